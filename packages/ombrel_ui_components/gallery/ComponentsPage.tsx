@@ -14,8 +14,8 @@ import { lengthenTexts, SamplesAreLong } from './samples';
 const root = '/components';
 
 /**
- * Every part in every state: `/components`, or one group by its name as `/components/text`. With `?long` texts are half
- * as long again, as in other languages, and the samples' names have forty letters.
+ * Shows every part in every state. Each group has its own address, such as `/components/text`. `?long` makes texts half
+ * as long again, as in other languages, and gives the samples names of forty letters.
  */
 export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
   const [shown, setShown] = useState(readAddress);

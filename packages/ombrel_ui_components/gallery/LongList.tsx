@@ -12,7 +12,7 @@ const kinds = ['text', 'image', 'shortText', 'person', 'link', 'poll'] as const;
 
 type Row = { id: string; kind: (typeof kinds)[number] };
 
-/** A feed of 5,000 mixed rows that are all there already, or of as many as `?rows=` says. Its speed is measured. */
+/** A completely loaded feed with 5,000 mixed rows, or with `?rows=`. Used to measure the speed of lists. */
 export function LongList() {
   const count = Number(new URLSearchParams(location.search).get('rows') ?? 5000);
   const items = Array.from({ length: count }, (_, i): Row => ({

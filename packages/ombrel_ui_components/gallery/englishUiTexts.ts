@@ -1,4 +1,4 @@
 import { shared, spoken, translated, type OmbrelUiTexts } from '../src/OmbrelUiTexts';
 
-/** For the tests of parts; the app passes its own table. */
+/** For the tests of parts. The app passes its own texts. */
 export const englishUiTexts: OmbrelUiTexts = { ...translated, ...shared, ...spoken };

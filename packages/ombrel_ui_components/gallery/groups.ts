@@ -19,7 +19,7 @@ import { SmallParts } from './SmallParts';
 import { Texts } from './Texts';
 import { Videos } from './Videos';
 
-/** What `/components` shows, a tab each. A group fills the page and scrolls by itself. */
+/** The tabs of `/components`. Each group fills the page and scrolls by itself. */
 export const groups: Readonly<Record<string, ComponentType>> = {
   first: FirstParts,
   small: SmallParts,

@@ -3,7 +3,7 @@ import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
 
 export const SamplesAreLong = createContext(false);
 
-/** Names for the gallery's people and circles, as most are, or as long as they may get. */
+/** Returns names for the gallery's people and circles, of typical or of maximum length. */
 export function useSamples() {
   return useContext(SamplesAreLong)
     ? {
@@ -13,7 +13,7 @@ export function useSamples() {
     : { person: 'Anna Bell', circle: 'Night owls' };
 }
 
-/** Stands for languages that need more letters than English. */
+/** Simulates languages with longer texts than English. */
 export function lengthenTexts(texts: OmbrelUiTexts): OmbrelUiTexts {
   const lengthened = Object.entries(texts).map(([key, text]) => [
     key,
@@ -24,7 +24,7 @@ export function lengthenTexts(texts: OmbrelUiTexts): OmbrelUiTexts {
 
 type Text = (...values: never[]) => string;
 
-/** Says the first half twice. A space at either end joins the text to another, so it stays there. */
+/** Repeats the first half of a text. Keeps the spaces at both ends, which separate it from another text. */
 const lengthen = (text: string) => {
   const letters = Array.from(text.trim());
   const half = letters.slice(0, letters.length / 2).join('');

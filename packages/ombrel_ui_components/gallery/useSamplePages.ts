@@ -5,7 +5,7 @@ type Sample = { id: string; title: string };
 
 const nothingYet: PagedItems<Sample> = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
 
-/** Pages of 20 rows from a slow back end that may refuse one of them the first time. */
+/** Simulates a slow back end that returns pages of 20 rows. The first request for `refusedPage` fails. */
 export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = {}) {
   const [list, setList] = useState(nothingYet);
   const [requests, setRequests] = useState(0);
@@ -30,7 +30,7 @@ export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = 
     requests,
     loadMore: () => load(list.items),
     refresh: () => load([]),
-    /** As when something new comes in by itself. */
+    /** Simulates a new item that arrives by itself. */
     addAbove: () => {
       const id = `new ${list.items.length}`;
       setList({ ...list, items: [{ id, title: `${name} ${id}` }, ...list.items] });

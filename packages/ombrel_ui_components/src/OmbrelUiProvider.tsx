@@ -13,19 +13,19 @@ const ListEndContext = createContext(() => {});
 
 type Props = {
   texts: OmbrelUiTexts;
-  /** Told of what went wrong in a part without the person having to know, such as a broken picture. */
+  /** Called for errors in a part that the user doesn't need to know about, such as a broken picture. */
   log?: Log;
-  /** Grows when the network is back: pictures and videos that could not be loaded are tried again. */
+  /** Increased when the device is online again, so that failed pictures and videos are loaded again. */
   retries?: number;
-  /** Told over and over while somebody pulls a list past its last row, as iPhones allow. */
+  /** Called repeatedly while the user pulls a list past its last row, which is possible on iPhones. */
   onListEnd?: () => void;
   children: ReactNode;
 };
 
-/** Stands once around the app and gives every part its theme, its texts and the log. */
+/** Wraps the whole app and provides the theme, the texts and the log to all parts. */
 export function OmbrelUiProvider(props: Props) {
   const { texts, log = () => {}, retries = 0, onListEnd = () => {}, children } = props;
-  // Text sizes stay as they are when the phone is turned or the window is resized.
+  // Computed once: text sizes don't change when the phone is rotated or the window is resized.
   const [theme] = useState(() => buildDefaultTheme(logicalScreenSize()));
   return (
     <ThemeContext value={theme}>
@@ -56,6 +56,6 @@ export const useUiRetries = () => useContext(RetriesContext);
 export const useUiListEnd = () => useContext(ListEndContext);
 
 function provided<T>(value: T | undefined): T {
-  if (value === undefined) throw new Error('OmbrelUiProvider is missing above this part');
+  if (value === undefined) throw new Error('This part needs an OmbrelUiProvider around it');
   return value;
 }

@@ -1,15 +1,14 @@
 /**
- * The texts that the parts show by themselves, in English. The app's tables begin with them, and bring the other
- * languages.
+ * The texts that the parts show by themselves, in English. The app's text tables include them and add the translations.
  */
 export type OmbrelUiTexts = typeof translated & typeof shared & typeof spoken;
 
-/** Other languages translate these. */
+/** Texts with a translation in every other language. */
 export const translated = {
   // sign-in and onboarding
   signInWith: (provider: string) => `Sign in with ${provider}`,
   signUpWith: (provider: string) => `Sign up with ${provider}`,
-  /** Stands in `signInWith` and `signUpWith`. */
+  /** Inserted into `signInWith` and `signUpWith`. */
   phoneNumberProvider: 'phone number',
   signInWithUsername: 'Sign in with username',
   // fields
@@ -74,7 +73,7 @@ export const translated = {
   expressYourReportHint: 'express your report here',
 };
 
-/** These stand in English in every language. A new text belongs here until its ten translations exist. */
+/** Texts that are shown in English in every language. Add new texts here until their ten translations exist. */
 export const shared = {
   // bottom bar
   home: 'Home',
@@ -101,7 +100,7 @@ export const shared = {
   noRobloxHint:
     'If you don’t have Roblox or don’t want to connect your account, just click skip! You can add this on your profile later.',
   skipCapitalized: 'Skip',
-  // texts that fold
+  // expandable texts
   seeMoreLower: 'see more',
   seeLess: 'see less',
   // posts and comments
@@ -127,11 +126,11 @@ export const shared = {
   tagAFriendOrContact: 'tag a friend or contact',
   contactAccess: 'contact access',
   giveContactAccessHint: 'give contact access in settings to easily invite your friends',
-  // what is gone
+  // deleted content
   commentDeletedMessage: 'oops, seems like this comment is deleted 🥺',
 };
 
-/** Only spoken by screen readers. A language that lacks one says it in English. */
+/** Texts for screen readers only. If a language has no translation, the English text is used. */
 export const spoken = {
   backLabel: 'back',
   addPostLabel: 'add a post',

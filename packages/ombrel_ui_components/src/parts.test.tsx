@@ -23,20 +23,20 @@ const tell = (what: string) => () => taps(what);
 
 beforeEach(() => taps.mockClear());
 
-test('a button without an action is half there and does nothing', () => {
+test('a button without an action is disabled and half transparent', () => {
   renderPart(<OmbrelButton title="okay" />);
   const button = screen.getByRole('button', { name: 'okay' });
   expect(button.getAttribute('aria-disabled')).toBe('true');
   expect(getComputedStyle(button.parentElement!).opacity).toBe('0.5');
 });
 
-test('a button that only looks inactive still acts', () => {
+test('a button that only looks disabled can be tapped', () => {
   renderPart(<OmbrelButton title="okay" opacity={0.5} onTap={tell('okay')} />);
   fireEvent.click(screen.getByRole('button', { name: 'okay' }));
   expect(taps).toHaveBeenCalledWith('okay');
 });
 
-test('a tap waits only where a double tap means something', () => {
+test('a tap is delayed only if there is an action for double taps', () => {
   vi.useFakeTimers();
   renderPart(
     <>
@@ -55,7 +55,7 @@ test('a tap waits only where a double tap means something', () => {
   vi.runAllTimers();
   expect(taps.mock.calls).toEqual([['plain'], ['like'], ['open']]);
 
-  // The second tap begins in time, and ends later.
+  // The second tap begins in time but ends later.
   fireEvent.click(post);
   vi.advanceTimersByTime(150);
   fireEvent.mouseDown(post);
@@ -67,7 +67,7 @@ test('a tap waits only where a double tap means something', () => {
   vi.useRealTimers();
 });
 
-test('a second tap by mistake doesn’t undo the first, and a clock that is set back holds up none', () => {
+test('a follow button ignores an accidental double tap, and works after the clock was set back', () => {
   vi.useFakeTimers({ now: Date.parse('2026-07-01T12:00:00Z') });
   renderPart(<StandingButton title="follow" isSo={false} onTap={tell('follow')} />);
   const button = screen.getByRole('button', { name: 'follow' });
@@ -81,7 +81,7 @@ test('a second tap by mistake doesn’t undo the first, and a clock that is set 
   vi.useRealTimers();
 });
 
-test('a row answers wherever it is tapped, and the control at its end for itself', () => {
+test('a row can be tapped anywhere, except on the control at its end, which has its own action', () => {
   const control = <OmbrelButton title="follow" onTap={tell('follow')} />;
   renderPart(<OmbrelListTile title="ann" trailing={control} onTap={tell('open')} />);
   const row = screen.getByRole('button', { name: 'ann' });
@@ -91,7 +91,7 @@ test('a row answers wherever it is tapped, and the control at its end for itself
   expect(taps.mock.calls).toEqual([['open'], ['open'], ['follow']]);
 });
 
-test('each unread count stands on its own tab', () => {
+test('the navigation bar shows each unread count on its own tab', () => {
   renderPart(
     <OmbrelNavigationBar
       items={navItems}
@@ -108,7 +108,7 @@ test('each unread count stands on its own tab', () => {
   expect(taps).toHaveBeenCalledWith('add');
 });
 
-test('only the links of the terms react, also to the keyboard', () => {
+test('in the line about the terms, only the links react to taps and the keyboard', () => {
   renderPart(
     <TermsAgreementLine
       leadingText="Agree to "
@@ -124,7 +124,7 @@ test('only the links of the terms react, also to the keyboard', () => {
   expect(taps.mock.calls).toEqual([['terms'], ['privacy']]);
 });
 
-test('a text field counts what was written and tells the page', () => {
+test('a text field counts its characters and reports changes', () => {
   renderPart(<OmbrelTextField hint="note" maxLength={500} maxLines={3} onChanged={taps} />);
   fireEvent.change(screen.getByRole('textbox', { name: 'note' }), { target: { value: 'hello' } });
   expect(screen.getByText('5/500 character')).toBeTruthy();
@@ -137,7 +137,7 @@ test('a read-only field that opens a picker is a button', () => {
   expect(taps).toHaveBeenCalledWith('pick');
 });
 
-test('the phone field opens the choice of a country and says what is wrong', () => {
+test('the phone number field opens the country list and shows an error', () => {
   const field = { label: 'Mobile number', value: '', onChanged: nothing, onCountryTap: tell('country') };
   renderPart(<OnboardingTextInput {...field} inputType="phoneInput" errorText="too short" />);
   fireEvent.click(screen.getByRole('button', { name: 'country code, US, +1' }));
@@ -145,7 +145,7 @@ test('the phone field opens the choice of a country and says what is wrong', () 
   expect(screen.getByRole('alert').textContent).toBe('too short');
 });
 
-test('somebody without a picture has the same face wherever they are shown', () => {
+test('a person without a picture has the same smiley everywhere', () => {
   const ann = { id: 'ann', username: 'ann', profileImage: '', isVerified: false };
   renderPart(
     <>
@@ -163,7 +163,7 @@ test('somebody without a picture has the same face wherever they are shown', () 
   expect(new Set(faces).size).toBe(1);
 });
 
-test('a picture that got lost on its way is asked for once more, and one that isn’t there no more than that', () => {
+test('a picture that fails to load is retried once before the fallback appears', () => {
   vi.useFakeTimers();
   const source = { type: 'url', url: 'https://pictures.example/lost.webp' } as const;
   renderPart(

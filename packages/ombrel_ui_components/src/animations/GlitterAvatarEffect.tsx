@@ -7,14 +7,14 @@ import { MovingView } from '../motion/MovingView';
 const SIZE = 50;
 const COUNT = 18;
 
-/** Lets a person's picture rain over the whole screen, for 4 seconds. */
+/** Rains copies of a person's picture over the whole screen, for 4 seconds. */
 export function GlitterAvatarEffect({ person }: { person: Face }) {
   const { width, height } = useWindowDimensions();
   const [places] = useState(() => Array.from({ length: COUNT }, () => Math.random()));
   return (
     <View style={styles.screen}>
       {places.map((place, i) => (
-        // The fall is told in shares of the screen, so that its frames are the same for every one.
+        // As high as the screen, because the keyframes use percentages and so don't depend on the screen's size.
         <MovingView
           key={i}
           style={[styles.path, { left: place * (width - SIZE), height }, falls[i % falls.length]]}
@@ -26,7 +26,7 @@ export function GlitterAvatarEffect({ person }: { person: Face }) {
   );
 }
 
-/** From above the screen to below it, leaning a little. `start` and `end` are shares of the effect's time. */
+/** Moves a picture from above the screen to below it, tilted. `start` and `end` are percentages of the duration. */
 function fall(start: number, end: number, lean: number): MovingStyle {
   const above = { transform: [{ translateY: '0%' }, { rotate: '0deg' }] };
   const below = { transform: [{ translateY: '110%' }, { rotate: `${lean}deg` }] };

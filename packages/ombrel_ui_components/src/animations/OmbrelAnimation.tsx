@@ -15,7 +15,7 @@ type AnimationFile = Awaited<ReturnType<(typeof animationFiles)['check']>>['defa
 
 const AnimatedLottie = Animated.createAnimatedComponent(LottieView);
 
-/** Fills its box with one of the app's Lottie animations. */
+/** Plays one of the app's Lottie animations in the size of its container. */
 export function OmbrelAnimation({ name, ...rest }: OmbrelAnimationProps) {
   const [file, setFile] = useState<AnimationFile>();
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useLessMotion } from '../motion/useLessMotion';
 import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
 
-/** Fills its box with one of the app's Lottie animations. The player loads with the first one. */
+/** Plays one of the app's Lottie animations in the size of its container. The first one downloads the player. */
 export function OmbrelAnimation(props: OmbrelAnimationProps) {
   const { name, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
   const box = useRef<HTMLDivElement>(null);
@@ -52,7 +52,7 @@ function useAnimation(
       if (isGone) return;
       loaded = player.loadAnimation({
         container: box.current!,
-        // The player writes into what it is given.
+        // Copied, because the player changes this data.
         animationData: structuredClone(file.default),
         autoplay: false,
         rendererSettings: { preserveAspectRatio: fit === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },

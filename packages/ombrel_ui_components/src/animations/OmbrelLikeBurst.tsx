@@ -4,7 +4,7 @@ import { MovingView } from '../motion/MovingView';
 import { transition } from '../motion/transition';
 import { OmbrelAnimation } from './OmbrelAnimation';
 
-/** The heart over a post. It beats each time that `likes`, a count of double taps, has changed. */
+/** The heart on top of a post. It plays each time `likes`, the number of double taps, changes. */
 export function OmbrelLikeBurst({ likes }: { likes: number }) {
   const [before, setBefore] = useState(likes);
   const [isShown, setShown] = useState(false);

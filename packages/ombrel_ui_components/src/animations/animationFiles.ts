@@ -1,4 +1,4 @@
-/** Lottie files; each one loads when it is first played. */
+/** Lottie files. Each one is downloaded when it is first played. */
 export const animationFiles = {
   check: () => import('../../assets/lottie/check_animation.json'),
   like: () => import('../../assets/lottie/like_animation.json'),
@@ -8,14 +8,14 @@ export const animationFiles = {
 
 export type OmbrelAnimationProps = {
   name: keyof typeof animationFiles;
-  /** Where it stands at first; with each change it plays there, backward too. */
+  /** The initial position. When this changes, the animation plays to the new position, forward or backward. */
   at?: 'start' | 'end';
-  /** Plays there also at first. */
+  /** Also plays to `at` when the animation first appears. */
   playsAtOnce?: boolean;
-  /** Plays on and on instead. */
+  /** Repeats the animation endlessly, and ignores `at`. */
   loop?: boolean;
-  /** Takes the place of the colour of all its lines. */
+  /** Replaces the color of all lines. */
   lineColor?: string;
-  /** How it fills a box of other proportions. */
+  /** How it fills a container with another aspect ratio. */
   fit?: 'contain' | 'cover';
 };

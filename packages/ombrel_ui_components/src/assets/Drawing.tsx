@@ -5,7 +5,7 @@ import { Svg } from './svg';
 
 type Props = { viewBox: string; style: StyleProp<ImageStyle>; children: ReactNode };
 
-/** The box of an icon. The view around it keeps phones from applying an opacity twice. */
+/** The SVG element of an icon. Without the view around it, phones would apply an opacity twice. */
 export function Drawing({ viewBox, style, children }: Props) {
   return (
     <PlainView style={style}>

@@ -1,4 +1,4 @@
-/** Browsers know these by themselves. */
+/** Browsers support these elements natively. */
 export const Circle = 'circle';
 export const ClipPath = 'clipPath';
 export const Defs = 'defs';

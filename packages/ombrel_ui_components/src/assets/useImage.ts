@@ -12,8 +12,8 @@ let all: Record<ImageName, Icon | Picture> | undefined;
 const waiting = new Set<() => void>();
 
 /**
- * What a name stands for. The names beyond the first pages come with the first view that shows one, so that
- * the app starts sooner.
+ * Returns the icon or picture with this name. Those that the first pages don't need are downloaded with the first view
+ * that shows one, so that the app starts faster.
  */
 export function useImage(name: ImageName): Icon | Picture | undefined {
   return useSyncExternalStore(first[name] ? never : whenLoaded, () => first[name] ?? all?.[name]);
@@ -32,7 +32,7 @@ async function loadAll() {
   try {
     all = (await import('./images')).images;
   } catch {
-    // The network is gone: no view asks a second time, so this does.
+    // The device is offline. Views request the images only once, so retry here.
     setTimeout(() => void loadAll(), 1000);
     return;
   }

@@ -6,14 +6,14 @@ import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** What it adds, for screen readers. */
+  /** Describes what the button adds, for screen readers. */
   label: string;
   avatarSize: number;
   isAdded: boolean;
   onAdd: () => void;
 };
 
-/** The small button on an avatar's lower edge. Its plus turns into a check; what is added stays added. */
+/** A small button on an avatar's lower edge. After a tap, its plus turns into a check, and it can't be undone. */
 export function AvatarAddToggle({ label, avatarSize, isAdded, onAdd }: Props) {
   const size = avatarSize * 0.3;
   const box = { width: size, height: size, borderRadius: avatarSize * 0.06 };

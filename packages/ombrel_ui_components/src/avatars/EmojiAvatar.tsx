@@ -7,11 +7,11 @@ const smileys = ['😃', '😄', '☺️', '😊', '🙂', '🙃'] as const;
 
 type Props = {
   size?: number;
-  /** Any whole number picks a smiley; without one chance does, once. */
+  /** Selects the smiley. Any integer works. If omitted, the smiley is random but doesn't change. */
   index?: number;
 };
 
-/** The smiley that stands for somebody without a picture. */
+/** The smiley that replaces a missing picture of a person. */
 export function EmojiAvatar({ size = 40, index }: Props) {
   const [random] = useState(() => Math.floor(Math.random() * smileys.length));
   const fontSize = size / 2;

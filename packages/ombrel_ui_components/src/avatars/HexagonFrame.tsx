@@ -6,11 +6,11 @@ import { hexagonPath } from './hexagonPath';
 
 const LINE = 6;
 
-/** Cuts a picture, or anything else, to a hexagon with a rainbow line around it. */
+/** Clips its content to a hexagon with a rainbow border. */
 export function HexagonFrame({ size, children }: { size: number; children: ReactNode }) {
   const id = useId();
   const path = hexagonPath(size, size, 4);
-  // Half of the line lies outside of the hexagon.
+  // Half of the border is outside of the hexagon.
   const room = size + LINE;
   return (
     <View style={{ width: size, height: size }}>

@@ -11,24 +11,24 @@ import { colors } from '../theme/colors';
 import { EmojiAvatar } from './EmojiAvatar';
 
 type Props = {
-  /** The picture's address, an emoji, or any other source. */
+  /** A URL, an emoji, or any other image source. */
   image: string | OmbrelImageSource;
   size?: number;
   emojiSize?: number;
-  /** Whether the picture covers the circle or keeps a margin. Photos cover it, all else keeps one. */
+  /** `cover` fills the circle, `fit` leaves a margin. The default is `cover` for photos, and `fit` for other images. */
   contentFit?: 'cover' | 'fit';
   backgroundColor?: string;
-  /** A ring, as wide as `ringRatio` of the size: of one colour, or of what a picture shows at the edge. */
+  /** Adds a ring in this color, or with `backgroundImage` as pattern. `ringRatio` is its width relative to `size`. */
   ringColor?: string;
   backgroundImage?: ImageName;
   ringRatio?: number;
-  /** Stands in while the picture loads and where there is none: a smiley unless it is given. */
+  /** Shown while the picture loads, or if there is none. A smiley by default. */
   fallback?: ReactNode;
   isVerified?: boolean;
   hasCrown?: boolean;
   hasShadow?: boolean;
   onTap?: () => void;
-  /** Whose picture it is, for screen readers. Only needed where a tap does something. */
+  /** Describes the avatar to screen readers. Only needed with `onTap`. */
   label?: string;
   /** A small button on the lower edge: `AvatarAddToggle`. */
   addToggle?: ReactNode;
@@ -36,7 +36,7 @@ type Props = {
 
 /** The round picture of a person, a circle or a chat. */
 export function OmbrelAvatar(props: Props) {
-  // Defaults that are computed stand on their own: React's compiler passes over components with others.
+  // Computed defaults aren't part of the destructuring, because React's compiler would skip this component.
   const { image, size = 100 } = props;
   const emojiSize = props.emojiSize ?? size / 2;
   const fallback = props.fallback ?? <EmojiAvatar size={size} />;
@@ -71,7 +71,7 @@ export function OmbrelAvatar(props: Props) {
   );
 }
 
-/** Sits askew on the upper left. */
+/** A tilted crown at the upper left. */
 function AvatarCrown({ size }: { size: number }) {
   const height = size * 0.4;
   const transform = [{ translateX: -0.4 * height }, { translateY: -0.4 * height }, { rotate: '-0.15rad' }];

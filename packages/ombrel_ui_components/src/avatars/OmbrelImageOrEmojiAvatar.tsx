@@ -3,21 +3,21 @@ import { colors } from '../theme/colors';
 import { OmbrelAvatar } from './OmbrelAvatar';
 
 export type OmbrelImageOrEmojiAvatarProps = {
-  /** Empty when there is no picture; then the emoji stands for it. */
+  /** If empty, the emoji is shown. */
   imageUrl: string;
   emoji: string;
   size: number;
   emojiSize?: number;
-  /** Only seen behind an emoji. */
+  /** Only used behind an emoji. */
   backgroundColor?: string;
   isVerified?: boolean;
-  /** Stands in where there is neither; a smiley unless it is given. */
+  /** Shown if there is neither a picture nor an emoji. A smiley by default. */
   fallback?: ReactNode;
   ringColor?: string;
   ringRatio?: number;
 };
 
-/** The face of a circle, a pod or a slice: its picture, else its emoji. */
+/** The avatar of a circle, a pod or a slice: its picture, or else its emoji. */
 export function OmbrelImageOrEmojiAvatar(props: OmbrelImageOrEmojiAvatarProps) {
   const { imageUrl, emoji, backgroundColor = colors.blue[200], fallback, ...look } = props;
   if (imageUrl !== '') return <OmbrelAvatar {...look} image={imageUrl} />;

@@ -15,7 +15,7 @@ type Props = {
   cornerRadius?: number;
 };
 
-/** A circle's face in a small square, for previews and sheets. */
+/** A circle's avatar as a small square, for previews and sheets. */
 export function OmbrelSquareAvatar(props: Props) {
   const { imageUrl, emoji, size, isVerified } = props;
   const emojiSize = props.emojiSize ?? size * 0.6;

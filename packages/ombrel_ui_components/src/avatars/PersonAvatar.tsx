@@ -2,12 +2,12 @@ import type { ComponentProps } from 'react';
 import { EmojiAvatar } from './EmojiAvatar';
 import { OmbrelAvatar } from './OmbrelAvatar';
 
-/** What a person is known by at a glance. */
+/** The fields of a person that determine the avatar. */
 export type Face = { id: string; profileImage: string };
 
 type Props = Omit<ComponentProps<typeof OmbrelAvatar>, 'image' | 'fallback'> & { person: Face };
 
-/** Somebody's picture. Without one it is the same smiley wherever they are shown. */
+/** A person's picture. Without a picture, the person has the same smiley everywhere. */
 export const PersonAvatar = ({ person: { id, profileImage }, size = 100, ...look }: Props) => (
   <OmbrelAvatar
     {...look}

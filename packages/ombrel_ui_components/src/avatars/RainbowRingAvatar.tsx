@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { rainbowImage } from '../theme/rainbow';
 import { OmbrelImageOrEmojiAvatar, type OmbrelImageOrEmojiAvatarProps } from './OmbrelImageOrEmojiAvatar';
 
-/** A circle's face in a thin rainbow ring. */
+/** A circle's avatar in a thin rainbow ring. */
 export function RainbowRingAvatar({
   ringWidth = 2,
   ...avatar

@@ -3,7 +3,7 @@ import { VerifiedMark } from '../signs/VerifiedMark';
 import { colors } from '../theme/colors';
 import { OmbrelAvatar } from './OmbrelAvatar';
 
-/** The glowing logo with the seal that heads the page on getting verified. */
+/** The glowing logo with the verified seal, for the top of the page about verification. */
 export function VerifiedLogoAvatar() {
   return (
     <View style={styles.glow}>

@@ -1,6 +1,6 @@
 type Point = readonly [number, number];
 
-/** A hexagon that stands on a corner and is as high as the box, its corners rounded by `radius`, for an SVG path. */
+/** Returns the SVG path of a hexagon that stands on a corner and is as high as the box. `radius` rounds its corners. */
 export function hexagonPath(width: number, height: number, radius: number): string {
   const corners = Array.from({ length: 6 }, (_, i): Point => {
     const angle = ((60 * i - 30) * Math.PI) / 180;
@@ -10,7 +10,7 @@ export function hexagonPath(width: number, height: number, radius: number): stri
   const steps = corners.map((corner, i) => {
     const start = towards(corner, corners.at(i - 1)!, cut);
     const end = towards(corner, corners[(i + 1) % 6]!, cut);
-    // A quarter of the way is left to the corner: that comes closest to an arc.
+    // With the control points at 77% of the distance to the corner, the curve is closest to an arc.
     const curve = [towards(start, corner, cut * 0.7698), towards(end, corner, cut * 0.7698), end];
     return `${i === 0 ? 'M' : 'L'}${draw(start)}${cut > 0 ? `C${curve.map(draw).join(' ')}` : ''}`;
   });

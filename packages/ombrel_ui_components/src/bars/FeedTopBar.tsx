@@ -9,16 +9,16 @@ import { SortingChip } from './SortingChip';
 import { DefaultSystemBarsStyle, InvertedSystemBarsStyle } from './SystemBarsStyle';
 
 type Props = {
-  /** Suits the post below it. */
+  /** Should match the post below the bar. */
   overlay: PostOverlayTheme;
   onSettings: () => void;
-  /** Comes before the circle. */
+  /** Shown instead of the circle. */
   sorting?: { label: string; onTap: () => void };
-  /** The circle of the post on the screen. */
+  /** The circle of the visible post. */
   pill?: CirclePillProps;
 };
 
-/** Lies over a feed that fills the screen: how it is sorted, or which circle the post is from. */
+/** The bar on top of a full-screen feed. Shows how the feed is sorted, or the circle of the visible post. */
 export function FeedTopBar({ overlay, onSettings, sorting, pill }: Props) {
   const { settingsLabel } = useUiTexts();
   const isLight = overlay === 'light';

@@ -17,19 +17,19 @@ type Props = {
   actions?: ReactNode[];
   backIcon?: ImageName;
   iconColor?: string;
-  /** Without it the button shows wherever there is a page to go back to. */
+  /** By default, the back button is shown if there is a page to go back to. */
   showBack?: boolean;
   onBack?: () => void;
   backLeftPadding?: number;
   backgroundColor?: string;
-  /** What the page keeps free; the bar itself stays 64 points high. */
+  /** The height that the page reserves. The bar itself is always 64 points high. */
   height?: number;
 };
 
-/** The room of the back button. */
+/** The width that is reserved for the back button. */
 const LEADING = 72;
 
-/** The top of a page, below the phone's own status bar. */
+/** The title bar of a page, below the phone's status bar. */
 export function OmbrelAppBar(props: Props) {
   const { titleText, titleView, centerTitle = true, titleSpacing = 0, actions = [], backgroundColor } = props;
   const { backIcon = 'assets/images/back_arrow.webp', iconColor, backLeftPadding = 8, height = 64 } = props;
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   leading: { minWidth: LEADING, flexDirection: 'row' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   centred: { justifyContent: 'center' },
-  // Makes up for the wider end, so that the title stands in the middle of the bar until it needs the room itself.
+  // Balances the wider end of the bar, so that the title is centered. Shrinks if the title needs the space.
   balance: { flexShrink: 1e6 },
   title: { flexShrink: 1 },
   wide: { flex: 1 },

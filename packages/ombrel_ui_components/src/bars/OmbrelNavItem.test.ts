@@ -11,6 +11,6 @@ test.each([
   expect(neighbourTab(navItems, from, step)).toBe(to);
 });
 
-test('a selected item that the bar does not show leads nowhere', () => {
+test('a swipe leads nowhere if the bar doesn’t show the selected tab', () => {
   expect(neighbourTab(['feed', 'chat'], 'discover', 1)).toBeUndefined();
 });

@@ -6,10 +6,10 @@ export type MainTab = Exclude<OmbrelNavItem, 'add'>;
 
 export const isMainTab = (item: OmbrelNavItem): item is MainTab => item !== 'add';
 
-/** The name under which analytics knows an item. */
+/** The name of an item in analytics events. */
 export const navItemValue = (item: OmbrelNavItem) => (item === 'discover' ? 'discovery' : item);
 
-/** The tab that a swipe over the bar leads to, if there is one: -1 to the left, 1 to the right. */
+/** Returns the next tab to the left (-1) or right (1) of the selected one, if any. */
 export function neighbourTab(items: readonly OmbrelNavItem[], selected: OmbrelNavItem, step: -1 | 1) {
   const position = items.indexOf(selected);
   if (position < 0) return undefined;

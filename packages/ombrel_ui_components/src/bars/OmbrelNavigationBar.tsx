@@ -113,7 +113,7 @@ const tabs: Record<MainTab, TabLook> = {
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.grey[100] },
   tabs: { flexDirection: 'row', paddingHorizontal: 8, ...readingColumn },
-  // Together they fill the row: a finger between two of them reaches one.
+  // The tabs fill the row, so that a tap between two icons hits one of them.
   tab: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center' },
   icon: { padding: 7 },
   badge: { position: 'absolute', top: 0, right: 0 },

@@ -5,18 +5,18 @@ import { colors } from '../theme/colors';
 import { OmbrelTabLabel } from './OmbrelTabLabel';
 
 type Props<Tab extends string> = {
-  /** What each is called, in their order. */
+  /** The title of each tab, in the order of the tabs. */
   tabs: Readonly<Record<Tab, string>>;
   icons?: Readonly<Record<Tab, ImageName>>;
   selected: Tab;
   onSelect: (tab: Tab) => void;
-  /** As wide as their names, from the left edge on. */
+  /** Makes the tabs as wide as their titles and aligns them to the left. */
   isCompact?: boolean;
 };
 
 export const tabBarHeight = 48;
 
-/** Tabs over the pages that they turn to, of equal width unless told otherwise. */
+/** A row of tabs. They have the same width unless `isCompact`. */
 export function OmbrelTabBar<Tab extends string>({ tabs, icons, selected, onSelect, isCompact }: Props<Tab>) {
   return (
     <View role="tablist" style={[styles.row, isCompact && styles.compactRow]}>

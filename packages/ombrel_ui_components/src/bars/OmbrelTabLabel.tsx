@@ -6,7 +6,7 @@ import { colors } from '../theme/colors';
 
 type Props = { label: string; icon?: ImageName; isSelected: boolean };
 
-/** What stands in a tab of a circle's or profile's tab bar. */
+/** The content of a tab, for example on a circle's page or a profile. */
 export function OmbrelTabLabel({ label, icon, isSelected }: Props) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>

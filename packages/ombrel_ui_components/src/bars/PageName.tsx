@@ -3,8 +3,8 @@ import { visuallyHidden } from '../focus/visuallyHidden';
 import { OmbrelText } from '../text/OmbrelText';
 
 /**
- * What a page is called that shows no title: browsers have it in their tab, and tell blind people where they are. Phones
- * know no names of pages.
+ * The name of a page that shows no title. Browsers display it in their tab, and screen readers read it. Phones don't
+ * have page names.
  */
 export const PageName = ({ children }: { children: string }) =>
   Platform.OS === 'web' && (

@@ -7,7 +7,7 @@ import { colors } from '../theme/colors';
 
 type Props = { label: string; overlay: PostOverlayTheme; onTap: () => void };
 
-/** How a feed is sorted, and the way to change it. */
+/** Shows how a feed is sorted. A tap lets the user change that. */
 export function SortingChip({ label, overlay, onTap }: Props) {
   const isLight = overlay === 'light';
   return (

@@ -2,23 +2,23 @@ import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { useIsInFront } from '../visibility/useIsInFront';
 
-/** `keepAsIs` leaves the choice to what is inside. */
+/** `keepAsIs` leaves the choice to the content. */
 type Props = { children: ReactNode; keepAsIs?: boolean };
 
-/** Dark clock and battery, for pages that begin light. */
+/** Dark icons in the phone's status bar, for pages with a light top. */
 export function DefaultSystemBarsStyle(props: Props) {
   return <SystemBarsStyle {...props} icons="dark" />;
 }
 
-/** Light clock and battery, for pages that begin with a dark picture. */
+/** Light icons in the phone's status bar, for pages with a dark picture at the top. */
 export function InvertedSystemBarsStyle(props: Props) {
   return <SystemBarsStyle {...props} icons="light" />;
 }
 
-/** Takes clock and battery away as long as it is drawn. */
+/** Hides the phone's status bar while it is mounted. */
 export const NoStatusBar = () => <StatusBar hidden />;
 
-/** For a page whose upper edge changes while it is open: what is inside stays as it is. */
+/** For a page whose top changes between light and dark. The content stays mounted when `icons` changes. */
 export function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
   const inFront = useIsInFront();
   return (

@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 
-/** Goes back from this page; nothing on the first page of its navigator. */
+/** Returns a function that goes back from this page, or undefined on the first page of its navigator. */
 export function useStepBack(): (() => void) | undefined {
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);

@@ -4,7 +4,7 @@ import { OmbrelLogo } from './OmbrelLogo';
 
 type Props = { size?: number; background?: string; animate?: boolean };
 
-/** The logo on a disc. While it is animated it turns upside down and back. */
+/** The logo on a disc. With `animate`, it keeps turning upside down and back. */
 export function AppLogo({ size = 88, background = '#F2F2F2', animate = false }: Props) {
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: background };
   return (

@@ -1,6 +1,6 @@
 import { Path, Svg } from '../assets/svg';
 
-/** The product's mark. Drawn, not loaded: it is the first thing that anybody sees. */
+/** The product's logo. An inline SVG that needs no download, because it is the first thing that users see. */
 export function OmbrelLogo({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 256 256">

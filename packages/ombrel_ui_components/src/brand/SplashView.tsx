@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppLogo } from './AppLogo';
 import { colors } from '../theme/colors';
 
-/** What stands on the screen until the app knows where to begin. */
+/** Shown at app start, until the first page is determined. */
 export function SplashView({ background, animate }: { background: string; animate: boolean }) {
   return (
     <View style={[styles.page, { backgroundColor: background }]}>

@@ -8,11 +8,11 @@ type Props = {
   title: string;
   /** Without it the button is disabled. */
   onTap?: () => void;
-  /** The loader takes the button's place. */
+  /** Shows a loader in place of the button. */
   isLoading?: boolean;
 };
 
-/** The main action at the foot of a page. */
+/** The main action at the bottom of a page. */
 export function BottomActionButton({ title, onTap, isLoading = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -22,7 +22,7 @@ export function BottomActionButton({ title, onTap, isLoading = false }: Props) {
   );
 }
 
-/** The same for pages where one edits something; without `onTap` there is nothing to save yet. */
+/** The save button of a page with a form. Omit `onTap` while there is nothing to save. */
 export function BottomSaveButton(props: Omit<Props, 'title'>) {
   const { save } = useUiTexts();
   return <BottomActionButton title={save} {...props} />;

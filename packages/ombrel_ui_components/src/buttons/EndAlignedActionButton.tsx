@@ -3,10 +3,10 @@ import { OmbrelBusyButton } from './OmbrelBusyButton';
 
 type Props = {
   title: string;
-  /** Without it there is nothing to send yet. */ onSubmit?: () => Promise<unknown>;
+  /** Omitted while there is nothing to send. */ onSubmit?: () => Promise<unknown>;
 };
 
-/** Sends a form from the end of its last row. */
+/** Submits a form. Aligned to the end of the form's last row. */
 export const EndAlignedActionButton = ({ title, onSubmit }: Props) => (
   <View style={styles.row}>
     <OmbrelBusyButton title={title} padding={padding} onTap={onSubmit} />

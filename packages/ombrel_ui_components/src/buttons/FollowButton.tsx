@@ -5,7 +5,7 @@ type Props = {
   isFollowing: boolean;
   onTap: () => void;
   color?: string;
-  /** The line and the word of those one follows. */
+  /** Color of the border and title if the user already follows the person. */
   followingColor?: string;
 };
 

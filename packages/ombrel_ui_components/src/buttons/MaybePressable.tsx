@@ -1,7 +1,7 @@
 import { PlainView } from '../layout/PlainView';
 import { OmbrelPressable, type OmbrelPressableProps } from './OmbrelPressable';
 
-/** A plain view where there is nothing to do, so that screen readers don't tell of a button out of order. */
+/** Renders a plain view if there is no action, so that screen readers don't announce a disabled button. */
 export function MaybePressable(props: OmbrelPressableProps) {
   const { onTap, onDoubleTap, onLongPress, style, children } = props;
   if (onTap || onDoubleTap || onLongPress) return <OmbrelPressable {...props} />;

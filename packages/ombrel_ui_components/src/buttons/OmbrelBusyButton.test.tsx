@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
 import { OmbrelBusyButton } from './OmbrelBusyButton';
 
-test('runs one action at a time, and goes on after one that failed', async () => {
+test('a busy button runs one action at a time, and works again after a failure', async () => {
   const endings: (() => void)[] = [];
   const action = vi.fn(() => new Promise<void>((_, fail) => endings.push(() => fail(new Error('refused')))));
   renderPart(<OmbrelBusyButton title="send" onTap={action} />);

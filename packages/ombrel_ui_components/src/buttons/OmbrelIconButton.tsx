@@ -13,7 +13,7 @@ type Props = {
   onTap?: () => void;
   iconColor?: string;
   iconSize?: number;
-  /** Minimal is the bare icon; blurred lets the picture behind it shine through. */
+  /** `minimal` shows only the icon, `blurred` has a translucent background for use on pictures. */
   style?: 'filled' | 'minimal' | 'blurred';
   size?: number;
   backgroundColor?: string;

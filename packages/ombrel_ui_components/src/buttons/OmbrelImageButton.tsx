@@ -16,11 +16,11 @@ type Props = {
   cornerRadius?: number;
   padding?: number;
   size?: number;
-  /** Such as the unread ones behind a bell; 0 shows nothing. */
+  /** Such as the number of unread notifications. 0 shows no badge. */
   badgeCount?: number;
 };
 
-/** The square button with a picture in top bars and beside fields. */
+/** A square button with a picture, for top bars and next to text fields. */
 export function OmbrelImageButton(props: Props) {
   const { label, asset, onTap, backgroundColor, iconColor = colors.blueGrey[800] } = props;
   const { cornerRadius = 12, padding = 12, size = 48, badgeCount = 0 } = props;

@@ -17,7 +17,7 @@ test.each(['checkbox', 'radio', 'switch', 'tab'] as const)('the space key taps a
   expect(wouldScroll).toBe(false);
 });
 
-test('whoever holds the Enter key taps a button once', () => {
+test('holding down the Enter key taps a button once', () => {
   render(<OmbrelPressable label="back" onTap={() => {}} />);
   const doesTap = (repeat: boolean) =>
     fireEvent.keyDown(screen.getByRole('button'), { key: 'Enter', repeat });

@@ -12,20 +12,20 @@ import '../focus/heldFocus';
 import { PlainView } from '../layout/PlainView';
 
 export type OmbrelPressableProps = {
-  /** For screen readers. Leave it out where the content already says it. */
+  /** For screen readers. Omit it if the content already says the same. */
   label?: string;
-  /** "none" for an area around other controls: only fingers use it, keyboard and screen readers reach what is in it. */
+  /** "none" for an area around other controls: the keyboard and screen readers only reach the controls inside. */
   role?: Role;
   selected?: boolean;
   checked?: boolean;
   busy?: boolean;
-  /** Keyboard and screen readers pass over it, because a button beside it does the same. */
+  /** Ignored by the keyboard and screen readers, because another button does the same. */
   skipped?: boolean;
-  /** Without any action the area is drawn as it is and can't be reached. */
+  /** Without any of these three actions, the area is disabled but looks the same. */
   onTap?: () => void;
   onDoubleTap?: () => void;
   onLongPress?: () => void;
-  /** Points by which the touch area reaches over the drawn edge: small controls need 44 in all. */
+  /** Points by which the touch area extends beyond each edge. Small controls need 44 points in total. */
   reach?: number;
   style?: StyleProp<ViewStyle>;
   pressedStyle?: StyleProp<ViewStyle>;
@@ -35,10 +35,10 @@ export type OmbrelPressableProps = {
 
 const DOUBLE_TAP_TIME = 250;
 
-/** Only browsers have a mouse to tell of. */
+/** Only browsers report `hovered`. */
 type Touch = { pressed: boolean; hovered?: boolean };
 
-/** The one area that can be tapped, from a button to a whole card. */
+/** The component for everything that can be tapped, from a button to a whole card. */
 export function OmbrelPressable(props: OmbrelPressableProps) {
   const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
   const { skipped, style, pressedStyle = { opacity: 0.65 } } = props;
@@ -63,7 +63,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       testID={testID}
       style={({ pressed, hovered }: Touch) => [
         style,
-        // A tab that is chosen already does nothing more, and its word would only get paler.
+        // No hover effect for a selected tab: a tap does nothing, and its title would only become paler.
         hovered && !isArea && !selected && pressedStyle !== null && styles.hovered,
         pressed && pressedStyle,
       ]}
@@ -74,11 +74,11 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
   );
 }
 
-/** Phones say "selected" of anything. In browsers that is for tabs, and a button is "pressed". */
+/** Phones use "selected" for all roles. Browsers use it for tabs, and "pressed" for buttons. */
 const chosen = (role: Role, isChosen?: boolean): object =>
   Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': isChosen } : { 'aria-selected': isChosen };
 
-/** In browsers React Native hears the space key on buttons alone. Elsewhere it would scroll the page. */
+/** In browsers, React Native handles the space key only for buttons. For these roles it would scroll the page. */
 const tappedBySpace: Role[] = ['checkbox', 'radio', 'switch', 'tab'];
 const onSpace =
   (onPress?: () => void): PressableProps['onKeyDown'] =>
@@ -89,19 +89,19 @@ const onSpace =
     if (!repeat) onPress?.();
   };
 
-/** As long as somebody holds the Enter key, browsers tap again and again, also the button that has the focus next. */
+/** Prevents repeated taps while the Enter key is held down, which could also hit the next focused button. */
 const tapOnce: PressableProps['onKeyDown'] = (event) => {
   const { key, repeat } = event.nativeEvent;
   if (key === 'Enter' && repeat) event.preventDefault();
 };
 
-/** Browsers know no `hitSlop`; an empty view that juts out does the same. A post has ten of them, so each size is kept. */
+/** Replaces `hitSlop` in browsers by an empty view beyond the edges. Cached, because a post has ten of them. */
 const reachOver = (by: number): ReactNode => (reaches[by] ??= <PlainView style={styleOfReach(by)} />);
 const reaches: Record<number, ReactNode> = {};
 const styleOfReach = (by: number) =>
   StyleSheet.create({ reach: { position: 'absolute', top: -by, right: -by, bottom: -by, left: -by } }).reach;
 
-/** A tap waits for a second one only where a double tap means something. */
+/** Delays a tap, to wait for a second one, only if there is an `onDoubleTap`. */
 function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps): {
   onPress?: () => void;
   onPressIn?: () => void;
@@ -122,7 +122,7 @@ function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps): {
     }, DOUBLE_TAP_TIME);
   };
   return {
-    // A finger that is back in time may lift a little later, as it does on a slow phone.
+    // The second tap only has to begin in time. It may end later, for example on a slow phone.
     onPressIn: () => {
       if (stopWaiting()) wait();
     },

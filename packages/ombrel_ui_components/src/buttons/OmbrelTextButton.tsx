@@ -7,11 +7,11 @@ type Props = {
   title: string;
   onTap?: () => void;
   textStyle?: StyleProp<TextStyle>;
-  /** Padding and place in the row, where they differ. */
+  /** Overrides the padding and the alignment. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** A bare word or two for the lesser action, such as "skip". */
+/** A text-only button for a secondary action, such as "skip". */
 export function OmbrelTextButton({ title, onTap, textStyle, style }: Props) {
   return (
     <OmbrelPressable onTap={onTap} reach={2} style={[{ padding: 12, alignSelf: 'center' }, style]}>

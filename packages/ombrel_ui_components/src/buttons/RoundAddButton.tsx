@@ -5,7 +5,7 @@ import { OmbrelPressable } from './OmbrelPressable';
 
 type Props = { label: string; onTap: () => void; color?: string };
 
-/** Floats over a page and adds something to it. */
+/** A floating button that adds something to a page. */
 export function RoundAddButton({ label, onTap, color = colors.accent }: Props) {
   return (
     <OmbrelPressable label={label} onTap={onTap} style={[styles.disc, { backgroundColor: color }]}>

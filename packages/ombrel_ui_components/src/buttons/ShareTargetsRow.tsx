@@ -11,7 +11,7 @@ const targets = [
   ['X', 'assets/images/twitter_icon.webp'],
 ] as const;
 
-/** Invites to share a link. All of it opens the phone's own share sheet, where these apps are found. */
+/** Buttons to share a link. All of them open the phone's own share sheet, which lists these apps. */
 export function ShareTargetsRow({ onShare }: { onShare: () => void }) {
   const { shareCapitalised } = useUiTexts();
   return (

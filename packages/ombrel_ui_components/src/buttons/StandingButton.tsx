@@ -5,20 +5,20 @@ import { OmbrelButton } from './OmbrelButton';
 
 type Props = {
   title: string;
-  /** Whether one follows or has joined already. */
+  /** Whether the user already follows or has joined. */
   isSo: boolean;
   onTap?: () => void;
   color?: string;
-  /** The line and the word of what is so. */
+  /** Color of the border and title while `isSo`. */
   soColor?: string;
   /** Fills the row. */
   wide?: boolean;
 };
 
-/** Offers what isn't so yet, and says what is: that one follows somebody, that one is in a circle. */
+/** A toggle for following or joining. Its title is the action, such as "follow", or the state, such as "following". */
 export function StandingButton(props: Props) {
   const { title, isSo, onTap, color = colors.accent, soColor = colors.red[500], wide } = props;
-  // The second of two quick taps would undo the first, or do what the button offers since.
+  // The second of two quick taps would undo the first, or trigger an action that the button offers only since then.
   const lastTap = useRef(-Infinity);
   const tap = () => {
     const now = performance.now();

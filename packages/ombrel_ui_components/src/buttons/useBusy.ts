@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { useUiLog } from '../OmbrelUiProvider';
 
-/** Runs what a control begins, one at a time: until it has ended further taps do nothing. */
+/** Runs a control's actions one at a time: `run` does nothing while an action is still running. */
 export function useBusy() {
   const log = useUiLog();
   const [isBusy, setBusy] = useState(false);
-  // Two taps can come before the control is drawn anew.
+  // A second tap can arrive before the control re-renders.
   const isRunning = useRef(false);
   const run = async (action: () => Promise<unknown>) => {
     if (isRunning.current) return;
@@ -14,7 +14,7 @@ export function useBusy() {
     try {
       await action();
     } catch (error) {
-      log('what a control began has failed', error);
+      log('the action of a control failed', error);
     }
     isRunning.current = false;
     setBusy(false);

@@ -8,7 +8,7 @@ import { colors } from '../theme/colors';
 
 type Props = { circle: Circle; onTap: () => void; isRecent?: boolean };
 
-/** A circle to choose from a list. */
+/** A circle in a list to choose from. */
 export function CircleListRow({ circle, onTap, isRecent }: Props) {
   const { membersCount, joinedLabel } = useUiTexts();
   const { name, isVerified, iJoined } = circle;

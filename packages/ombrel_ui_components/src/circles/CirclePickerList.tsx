@@ -10,11 +10,11 @@ type Props<C> = {
   circles: PagedItems<C>;
   onLoadMore: () => Promise<unknown>;
   onSelect: (circle: C) => void;
-  /** Marks those that the person was in lately. */
+  /** Marks the circles that the user has visited recently. */
   isRecent?: (circle: C) => boolean;
 };
 
-/** Circles to choose one from, such as the one to post in. */
+/** A list to choose a circle from, such as the one to post in. */
 export function CirclePickerList<C extends Circle>({ circles, onLoadMore, onSelect, isRecent }: Props<C>) {
   const { noCirclesFound } = useUiTexts();
   const { bottom } = useSafeAreaInsets();

@@ -13,15 +13,15 @@ import { colors } from '../theme/colors';
 export type CirclePillProps = {
   circle: Pick<Circle, 'name' | 'image' | 'imageFile' | 'isVerified' | 'iJoined'>;
   onTap?: () => void;
-  /** Shows a plus for those who aren't in the circle yet. */
+  /** Adds a join button if the user isn't in the circle yet. */
   onJoin?: () => void;
   isBordered?: boolean;
 };
 
-/** Room that a short name is given: more of it would gape in a wide window. */
+/** Upper limit of the name's minimum width. Otherwise a short name would leave a gap in a wide window. */
 const leastRoom = 80;
 
-/** Names the circle that something belongs to, on white also over pictures. */
+/** Shows which circle something belongs to. Can be used on top of pictures. */
 export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProps) {
   const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const { join } = useUiTexts();
@@ -38,7 +38,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
           isVerified={isVerified}
         />
         <PlainView
-          // Beside the plus there may be less.
+          // Next to the join button, the name may be narrower.
           style={[
             styles.name,
             { minWidth: canJoin ? 0 : Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 },

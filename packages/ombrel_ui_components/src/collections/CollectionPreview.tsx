@@ -8,17 +8,17 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** Of its posts; the first three show. */
+  /** The pictures of its posts. The first three are shown. */
   imageUrls: readonly string[];
-  /** Stands below the pictures. */
+  /** Shown below the pictures. */
   title?: { name: string; isPublic: boolean; postsCount: number };
   cornerRadius?: number;
-  /** Space beside the icons that stand for posts without a picture. */
+  /** Space next to the icons that represent posts without a picture. */
   iconInset?: number;
   onTap?: () => void;
 };
 
-/** A collection of saved posts: a large picture and two small ones. It fills the room it is given. */
+/** A collection of saved posts, with one large and two small pictures. Fills its container. */
 export function CollectionPreview({ imageUrls, title, cornerRadius = 24, iconInset = 24, onTap }: Props) {
   const [first, second, third] = imageUrls;
   return (

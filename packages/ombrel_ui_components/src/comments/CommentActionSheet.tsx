@@ -8,13 +8,13 @@ import { SheetText } from '../sheets/SheetText';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** The comment itself, as the page shows comments. */
+  /** The comment, rendered in the same way as on the page. */
   children?: ReactNode;
   isLiked: boolean;
   onReply: () => void;
   onLike: () => void;
   onCancel: () => void;
-  // Each of these shows only where it can be done.
+  // Each of these actions is shown only if it is set.
   onShare?: () => void;
   onReport?: () => void;
   onDelete?: () => void;
@@ -22,7 +22,7 @@ type Props = {
   onUnpin?: () => void;
 };
 
-/** What can be done with a comment, for a sheet. */
+/** The content of a sheet with the actions for a comment. */
 export function CommentActionSheet(props: Props) {
   const { children, isLiked, onReply, onLike, onShare, onCancel, onReport, onDelete, onPin, onUnpin } = props;
   const texts = useUiTexts();

@@ -2,7 +2,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelTag } from '../signs/OmbrelTag';
 import { colors } from '../theme/colors';
 
-/** Stands after the name of who wrote the post as well. */
+/** Marks comments by the author of the post. Shown after the name. */
 export function CommentAuthorBadge() {
   return (
     <OmbrelTag

@@ -9,7 +9,7 @@ import { findGifLink } from './gifLink';
 
 type Props = {
   comment: Pick<Comment, 'text' | 'attachments' | 'deleted'>;
-  /** What screen readers say of each picture. */
+  /** Describes each picture to screen readers. */
   label?: string;
 };
 
@@ -17,10 +17,10 @@ const gap = 4;
 const heightOfUnknown = 180;
 const highest = 300;
 
-/** Width by height of what has been on the screen: lists draw it again and again. */
+/** Aspect ratios of pictures that were shown before, so that a list doesn't jump when it mounts them again. */
 const knownShapes = new Map<string, number>();
 
-/** The GIF in a comment's text, else its first two pictures side by side, as high as fills their places. */
+/** Shows the GIF in a comment's text, or else its first two pictures side by side. */
 export function CommentMediaPreview({ comment: { text, attachments, deleted }, label }: Props) {
   const [width, setWidth] = useState(0);
   const [shapes, setShapes] = useState<Readonly<Record<string, number>>>({});

@@ -6,11 +6,11 @@ import { colors } from '../theme/colors';
 
 type Props<C> = PagedListOptions<C> & {
   list: PagedItems<C>;
-  /** Draws a comment with its replies; some stand out by the colour behind them. */
+  /** Renders a comment with its replies. `highlight` is the background color of a highlighted comment. */
   renderComment: (comment: C, highlight: string | undefined) => ReactElement;
-  /** The comment that a link or a notification led to. */
+  /** The comment that was opened from a link or a notification. */
   highlightedId?: string;
-  /** The first comment is the one being answered. */
+  /** Highlights the first comment, because the user is replying to it. */
   isReplying?: boolean;
 };
 

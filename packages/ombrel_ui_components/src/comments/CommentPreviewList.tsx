@@ -6,17 +6,17 @@ import type { PostOverlayTheme } from '../posts/postShapes';
 import { CommentRow, type CommentRowActions } from './CommentRow';
 import type { CommentSummary } from './commentShapes';
 
-/** Of a comment that shows one line of its text. */
+/** Height of a comment with one line of text. */
 export const previewHeight = 42;
 
 type Props<C> = CommentRowActions<C> & {
   comments: readonly C[];
-  /** Shows as many rows as fit, with one line of text each. Without it all of them show, with two. */
+  /** Shows only the comments that fit, with one line of text each. Without it, all are shown with two lines. */
   availableHeight?: number;
   overlay?: PostOverlayTheme;
 };
 
-/** The first comments on a post, below it or over its picture. */
+/** The first comments on a post, for use below the post or on top of its picture. */
 export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
   const { comments, availableHeight, ...rest } = props;
   if (availableHeight === undefined) {

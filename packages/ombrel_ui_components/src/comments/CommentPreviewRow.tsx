@@ -9,12 +9,12 @@ import { ThreadLine } from './threadLines';
 
 type Props = {
   comment: Pick<Comment, 'author' | 'text' | 'attachments' | 'deleted'>;
-  /** How long ago it was written, in words; "" when that is not known. */
+  /** The comment's age in words, or "" if unknown. */
   time: string;
   onAuthorTap?: (authorId: string) => void;
 };
 
-/** The comment that a reply is being written to, with the line that leads down to the reply. */
+/** The comment that the user is replying to, with a line down to the reply. */
 export function CommentPreviewRow({ comment, time, onAuthorTap }: Props) {
   const { author, text } = comment;
   return (

@@ -21,13 +21,13 @@ export type CommentRowActions<C> = {
 
 type Props<C> = CommentRowActions<C> & {
   comment: C;
-  /** Cuts the text and makes the row small, for lists under a post. */
+  /** Limits the text and makes the row smaller, for lists below a post. */
   maxLines?: number;
-  /** Light over a picture. */
+  /** `light` for use on top of a picture. */
   overlay?: PostOverlayTheme;
 };
 
-/** A comment on one row, with its replies and likes counted at the end. */
+/** A comment in a row, with the number of its replies and likes at the end. */
 export function CommentRow<C extends CommentSummary>(props: Props<C>) {
   const { comment, maxLines, overlay = 'dark', onLike, onReply, onTap, onDoubleTap, onLongPress } = props;
   const { author, text, reactions, repliesCount } = comment;
@@ -86,7 +86,7 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
   );
 }
 
-/** Arrows as in the thread and below the post; over a picture hearts are easier to make out. */
+/** Arrows, as in the thread and below the post. On top of a picture, hearts are easier to recognize. */
 const likeIcons = {
   dark: {
     off: 'assets/images/like_outlined.webp',

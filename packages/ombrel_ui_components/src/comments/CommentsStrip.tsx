@@ -5,7 +5,7 @@ import type { CommentSummary } from './commentShapes';
 
 type Props<C> = CommentRowActions<C> & { comments: readonly C[] };
 
-/** The latest comments over a post that fills the screen, to scroll. */
+/** A scrollable list of the latest comments, on top of a full-screen post. */
 export function CommentsStrip<C extends CommentSummary>(props: Props<C>) {
   return (
     <ScrollView contentContainerStyle={{ paddingHorizontal: 8, paddingBottom: 4 }}>

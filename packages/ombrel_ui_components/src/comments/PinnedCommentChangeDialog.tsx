@@ -7,13 +7,13 @@ import { SheetText } from '../sheets/SheetText';
 import { OmbrelText } from '../text/OmbrelText';
 
 type Props = {
-  /** The comment that is pinned now, as the page shows comments. */
+  /** The currently pinned comment, rendered in the same way as on the page. */
   children: ReactNode;
   onConfirm: () => void;
   onCancel: () => void;
 };
 
-/** Asks before another comment takes the place of the pinned one. */
+/** Asks for confirmation before another comment replaces the pinned one. */
 export function PinnedCommentChangeDialog({ children, onConfirm, onCancel }: Props) {
   const texts = useUiTexts();
   return (

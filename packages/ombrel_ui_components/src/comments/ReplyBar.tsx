@@ -8,7 +8,7 @@ import type { CommentSummary } from './commentShapes';
 
 type Props = { replyTo: Pick<CommentSummary, 'author' | 'text'>; onClose: () => void };
 
-/** Stands above the field while what is written there answers a comment. */
+/** Shown above the text field while the user is replying to a comment. */
 export function ReplyBar({ replyTo: { author, text }, onClose }: Props) {
   const texts = useUiTexts();
   return (

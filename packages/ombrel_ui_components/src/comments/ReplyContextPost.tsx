@@ -8,7 +8,7 @@ import { ThreadLine } from './threadLines';
 
 type Props = Omit<PostContentViewProps, 'post'> & { post: Post; time?: string; onAuthorTap?: () => void };
 
-/** The post that a comment is being written to, above the field. */
+/** The post that the user is commenting on, shown above the text field. */
 export function ReplyContextPost({ post, time, onAuthorTap, ...content }: Props) {
   const isMedia = postOverlayTheme(post) === 'light';
   const question = post.content.type === 'POLL' ? post.content.question : '';
@@ -34,7 +34,7 @@ export function ReplyContextPost({ post, time, onAuthorTap, ...content }: Props)
 
 const styles = StyleSheet.create({
   post: { paddingHorizontal: 12 },
-  // The line stands below the middle of the author's picture.
+  // Aligns the line with the center of the author's picture.
   body: { flexDirection: 'row', paddingHorizontal: 18, gap: 12 },
   content: {
     flexGrow: 1,

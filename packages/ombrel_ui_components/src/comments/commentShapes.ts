@@ -1,6 +1,6 @@
 import type { Person, Reactions } from '../posts/postShapes';
 
-/** What the parts read of comments. The app's own fit. */
+/** The fields of a comment that the parts use. The app's own comments have them. */
 export type CommentSummary = {
   readonly id: string;
   readonly author: Person;

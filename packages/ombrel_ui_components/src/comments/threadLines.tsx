@@ -1,6 +1,6 @@
 import { PlainView } from '../layout/PlainView';
 
-/** Leads from the line of a thread to one of its replies. */
+/** A curve from the line of a thread to one of its replies. */
 export function ReplyCurveConnector({ color }: { color: string }) {
   return <PlainView style={[curve, { borderColor: color }]} />;
 }
@@ -13,7 +13,7 @@ const curve = {
   borderBottomLeftRadius: 20,
 } as const;
 
-/** The line itself, as high as the room it is given. */
+/** The vertical line of a thread. Fills the available height. */
 export function ThreadLine({ color, width = 1 }: { color: string; width?: number }) {
   return <PlainView style={{ flex: 1, width, backgroundColor: color }} />;
 }

@@ -5,7 +5,7 @@ import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Where a link goes that somebody has copied. */
+/** Invites the user to paste a copied link. */
 export function AddLinkBox({ onTap }: { onTap: () => void }) {
   const { tapToPasteLink } = useUiTexts();
   const { height } = useWindowDimensions();

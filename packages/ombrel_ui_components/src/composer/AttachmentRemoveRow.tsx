@@ -12,7 +12,7 @@ interface Props {
   onRemove: () => void;
 }
 
-/** Something that was attached, and the way to leave it out again. */
+/** An attachment with a button to remove it. */
 export const AttachmentRemoveRow = ({ icon, text, removeLabel, onRemove }: Props) => (
   <View style={styles.row}>
     <OmbrelImageAsset name={icon} width={16} />

@@ -9,12 +9,12 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** Which of the two the person doesn't let the app use. None as long as they haven't answered. */
+  /** The permission that the user has denied. Undefined until the user has answered. */
   refused?: 'camera' | 'microphone';
   onOpenSettings: () => void;
 };
 
-/** Stands where the camera's picture will be, or says why there is none. */
+/** Shown in place of the camera's picture while it starts, or if a permission is missing. */
 export function CameraPlaceholder({ refused, onOpenSettings }: Props) {
   const texts = useUiTexts();
   if (!refused) return <BlackLoadingPage />;

@@ -7,7 +7,7 @@ import { OmbrelVideoView } from '../video/OmbrelVideoView';
 
 type Props = { kind: 'IMAGE' | 'VIDEO'; uri: string; onReplace: () => void };
 
-/** The picture or video that somebody is about to post, as large as its room, without a sound while they write. */
+/** The picture or video that the user is about to post. Videos are muted. Fills its container. */
 export function CapturedMediaPreview({ kind, uri, onReplace }: Props) {
   const { photo, chooseAnotherLabel } = useUiTexts();
   return (

@@ -13,11 +13,11 @@ type Props = {
   kinds: readonly PostKind[];
   selected: PostKind;
   onSelect: (kind: PostKind) => void;
-  /** Light over a camera's picture, dark on a page. */
+  /** `light` on top of the camera's picture, `dark` on a page. */
   brightness: 'light' | 'dark';
 };
 
-/** What kind of post one writes. */
+/** Tabs to select the type of a new post. */
 export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Props) {
   const texts = useUiTexts();
   const color = brightness === 'light' ? colors.grey[100] : colors.grey[900];

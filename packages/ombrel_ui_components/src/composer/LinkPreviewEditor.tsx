@@ -12,7 +12,7 @@ type Props = {
   onChangeLink: () => void;
 };
 
-/** A link as its post will show it, and the way to take another. */
+/** A preview of a link in a new post, with a button to change the link. */
 export function LinkPreviewEditor({ url, metadata, onPreviewTap, onChangeLink }: Props) {
   const { changeLink } = useUiTexts();
   return (

@@ -9,14 +9,14 @@ import type { PollSide } from '../polls/PollAnswerPane';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** Left, right; "" as long as none is chosen. */
+  /** "" for a picture that isn't selected yet. */
   images: readonly [left: string, right: string];
   onPick: (side: PollSide) => void;
-  /** Lies over a picture, such as whom the answer is about. */
+  /** Shown on top of a picture, such as the person whom the answer is about. */
   chip?: (side: PollSide) => ReactNode;
 };
 
-/** The two pictures that people will choose from. */
+/** The two pictures of a new poll. */
 export const PollImageSlots = ({ images: [left, right], onPick, chip }: Props) => (
   <View style={styles.row}>
     <PollImageSlot side="left" image={left} onPick={onPick} chip={chip} />

@@ -1,4 +1,4 @@
-/** The text that names each kind of post. */
+/** The keys of the texts that name each type of post. */
 export const postKindNames = {
   LINK: 'link',
   IMAGE: 'photo',

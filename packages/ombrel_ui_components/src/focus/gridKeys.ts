@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /**
- * For a view full of small buttons, such as emojis: arrow keys move about among them, and the Tab key leaves them all at
- * once. One by one it would take hundreds of steps.
+ * Keyboard navigation for a grid of buttons, such as emojis: the arrow keys move within the grid, and Tab leaves it.
+ * Otherwise Tab would stop at each of hundreds of buttons.
  */
 export const gridKeys: object = Platform.OS === 'web' ? { onKeyDown } : {};
 
@@ -12,7 +12,7 @@ function onKeyDown(event: KeyboardEvent) {
   if (event.key === 'Tab') {
     const others = cells.filter((cell) => cell !== current);
     for (const cell of others) cell.tabIndex = -1;
-    // The browser looks for the next stop right after this event.
+    // The browser looks for the next tab stop right after this event.
     setTimeout(() => {
       for (const cell of others) cell.tabIndex = 0;
     });

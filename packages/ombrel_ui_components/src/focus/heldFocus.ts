@@ -1,16 +1,16 @@
 let disabling: MutationObserver | undefined;
 
 /**
- * Many a button is disabled by its own tap: while it works, or once it has done all it can. Browsers take the focus from it
- * then, so that screen readers fall silent and the keyboard begins at the top of a sheet again. Here it keeps the focus.
+ * Keeps the focus on a button that is disabled by its own tap, for example while its request is in flight. Browsers
+ * would remove the focus, so that screen readers fall silent and the Tab key starts at the top of a sheet again.
  */
 globalThis.addEventListener?.('focusin', ({ target }) => {
   disabling ??= new MutationObserver(([change]) => {
     const button = change!.target as HTMLButtonElement;
     if (!button.disabled) return;
-    // It still says that it can't be tapped, by `aria-disabled`.
+    // Screen readers still get `aria-disabled`.
     button.disabled = false;
-    // Whoever measured the page meanwhile made the browser take the focus already.
+    // If the page's layout was read since the button was disabled, the browser has already removed the focus.
     if (document.activeElement === document.body) button.focus({ preventScroll: true });
   });
   disabling.disconnect();

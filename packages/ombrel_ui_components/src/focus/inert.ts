@@ -1,6 +1,6 @@
 /**
- * For a view that may well be seen, but shouldn't be found while `isInert`. A browser would lead the keyboard into it;
- * phones don't know `inert` and need only the rest.
+ * Hides a view from the keyboard and from screen readers while `isInert`, even if it is visible. Phones don't support
+ * `inert`: `aria-hidden` is enough for them.
  */
 export const inert = (isInert = true): { 'aria-hidden': boolean } =>
   ({ 'aria-hidden': isInert, inert: isInert }) as { 'aria-hidden': boolean };

@@ -1,13 +1,13 @@
 import { Platform, type AccessibilityActionEvent } from 'react-native';
 
 const keys = {
-  /** What grows to the right and upwards. */
+  /** For a value that grows to the right and upwards. */
   bar: { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 },
-  /** What stands one below the other. */
+  /** For options below each other. */
   list: { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 },
 } as const;
 
-/** Moves a control on by arrow keys in the browser, by a swipe up or down with a phone's screen reader. */
+/** Makes a control adjustable by arrow keys in browsers, and by swiping up or down with a phone's screen reader. */
 export function movedByStep(along: keyof typeof keys, move: (direction: 1 | -1) => void): object {
   if (Platform.OS !== 'web') {
     return {

@@ -1,7 +1,7 @@
 import { useLayoutEffect, type RefObject } from 'react';
 import { AccessibilityInfo, Keyboard, type HostInstance } from 'react-native';
 
-/** Leads a phone's screen reader into what came up in front. The keyboard would cover it, so it goes. */
+/** Moves a phone's screen reader into a panel that opens in front, and closes the keyboard, which would cover it. */
 export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
   useLayoutEffect(() => {
     if (!isInFront) return;

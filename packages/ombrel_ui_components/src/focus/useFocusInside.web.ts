@@ -5,7 +5,10 @@ const isStop = (element: HTMLElement) => element.tabIndex >= 0 && element.offset
 
 let lastTitle = 0;
 
-/** Screen readers say the name of what gets the focus: its title, what its first field is for, or what opened it. */
+/**
+ * Names the panel after its title, its first field, or the button that opened it. Screen readers read the name when the
+ * panel gets the focus.
+ */
 function nameByTitle(panel: HTMLElement, opener: string | null) {
   const title = panel.querySelector('h1, h2, [role=heading]');
   if (!title) {
@@ -17,13 +20,13 @@ function nameByTitle(panel: HTMLElement, opener: string | null) {
   panel.setAttribute('aria-labelledby', title.id);
 }
 
-/** What of all this was next to it and is still there: the row that stood below one that was deleted. */
+/** Returns the nearest remaining tab stop to a removed element, such as the row below a deleted one. */
 function nextTo(gone: HTMLElement, stops: HTMLElement[]): HTMLElement | undefined {
   const place = stops.indexOf(gone);
   return stops.slice(place + 1).find(isStop) ?? stops.slice(0, place).findLast(isStop);
 }
 
-/** Keeps the keyboard's focus in the panel in front, and gives it back when that one goes. */
+/** Traps the keyboard focus in the panel while it is in front, and restores the previous focus afterwards. */
 export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
   useEffect(() => {
     const element = panel.current as HTMLElement | null;
@@ -32,7 +35,7 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     const stopsBefore = [...document.querySelectorAll<HTMLElement>(reachable)];
     const name = () =>
       nameByTitle(element, before?.ariaLabel ?? before?.closest('button')?.textContent ?? null);
-    // The code of some sheets comes after their frame, and with it a better name.
+    // The content of some sheets loads after their frame, and may bring a title.
     const late = new MutationObserver(name);
     if (!element.ariaLabel) {
       name();
@@ -41,28 +44,28 @@ export function useFocusInside(panel: RefObject<unknown>, isInFront: boolean) {
     if (!element.contains(before)) element.focus({ preventScroll: true });
 
     const keepInside = (event: KeyboardEvent) => {
-      // A page that was opened from the panel lies over it, and has the keyboard to itself.
+      // If a page that was opened from the panel covers it, leave the keyboard to that page.
       if (event.key !== 'Tab' || !element.checkVisibility()) return;
       const stops = [...element.querySelectorAll<HTMLElement>(reachable)].filter(isStop);
       const current = document.activeElement;
       const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;
       const goesOn = (stop: Element) => (current!.compareDocumentPosition(stop) & ahead) !== 0;
-      // What has the focus may be no stop any more, as a button that has done its work.
+      // The focused element may no longer be a tab stop itself, such as a button that was disabled by its tap.
       if (element.contains(current) && current !== element && stops.some(goesOn)) return;
       event.preventDefault();
       stops.at(event.shiftKey ? -1 : 0)?.focus();
     };
-    // On its way down: text fields keep their keys to themselves.
+    // In the capture phase, because text fields stop the propagation of their key events.
     document.addEventListener('keydown', keepInside, { capture: true });
     return () => {
       late.disconnect();
       document.removeEventListener('keydown', keepInside, { capture: true });
-      // Unless something else has taken it meanwhile, as a field does in which one goes on writing.
+      // Don't take the focus from another element that has it now, such as a text field that the user continues to use.
       const now = document.activeElement;
       const isFree = !now || now === document.body || element.contains(now);
       if (!isFree || !before) return;
       (before.isConnected ? before : nextTo(before, stopsBefore))?.focus({ preventScroll: true });
-      // What opened it may be covered already: the page that came instead takes a focus that nothing has.
+      // If a new page already covers the previous element, it can't get the focus. Blur, so that the new page takes it.
       if (element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
     };
   }, [panel, isInFront]);

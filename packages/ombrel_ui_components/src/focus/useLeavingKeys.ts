@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, Platform } from 'react-native';
 
-/** How to close what lies over the page in a browser, the last opened at the end. Android keeps such a list by itself. */
+/** Functions that close the open overlays in browsers, the latest last. Android keeps such a list itself. */
 const closings: (() => void)[] = [];
 
-/** Closes what was opened last; answers whether there was something. */
+/** Closes the overlay that was opened last. Returns false if none is open. */
 export function closeFront(): boolean {
   const close = closings.at(-1);
   close?.();
@@ -14,14 +14,14 @@ export function closeFront(): boolean {
 globalThis.addEventListener?.(
   'keydown',
   (event) => {
-    // Whoever writes Japanese takes back with it what they are choosing.
+    // While Japanese text is being composed, Escape cancels the suggested characters.
     if (event.key === 'Escape' && !event.isComposing && closeFront()) event.preventDefault();
   },
-  // On its way down: text fields keep their keys to themselves.
+  // In the capture phase, because text fields stop the propagation of their key events.
   { capture: true },
 );
 
-/** Lets Android's back button, or Escape in the browser, close what lies over a page. */
+/** Lets Android's back button, or Escape in browsers, close an overlay. */
 export function useLeavingKeys(isOpen: boolean, leave: () => void) {
   const onKey = useEffectEvent(leave);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Says what has just come. Other devices tell of it where it stands, as `aria-live` asks them to; iPhones don't know that. */
+/** Announces a new text to screen readers on iPhones. Other platforms support `aria-live` on the text's own view. */
 export function useSaidOnIphones(text: string) {
   useEffect(() => {
     if (text !== '' && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);

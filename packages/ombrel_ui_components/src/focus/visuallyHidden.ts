@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** For words that only screen readers tell, since a look at the page says the same. */
+/** For text that only screen readers need, because the page already shows the same visually. */
 export const visuallyHidden = {
   position: 'absolute',
   width: 1,

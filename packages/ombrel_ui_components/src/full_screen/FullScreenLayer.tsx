@@ -29,8 +29,8 @@ function change(key: string, filling?: Filling) {
 }
 
 /**
- * Draws its children over the whole app instead of in their place, from wherever it stands. Of what stands around it
- * they only see what stands around the layer too.
+ * Renders its children on top of the whole app, inside the `FullScreenLayer`. They only get the contexts that are
+ * provided around that layer.
  */
 export function FullScreen({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
   const key = useId();
@@ -48,10 +48,10 @@ const useFillings = () =>
     () => fillings,
   );
 
-/** Whether something lies over all pages. */
+/** Returns true while something covers the whole app. */
 export const useIsScreenFilled = () => useFillings().size > 0;
 
-/** Stands once in the app, above the pages and below sheets and toasts. `isCovered` while a sheet is open. */
+/** Rendered once in the app, above the pages and below sheets and toasts. `isCovered` is true while a sheet is open. */
 export function FullScreenLayer({ isCovered = false }) {
   const shown = useFillings();
   useLeavingKeys(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
@@ -60,7 +60,7 @@ export function FullScreenLayer({ isCovered = false }) {
     <FilledScreen key={key} isInFront={i === shown.size - 1} isCovered={isCovered}>
       <DrawingGuard
         onFail={(error) => {
-          log('what fills the screen could not be drawn', error);
+          log('full-screen content failed to render', error);
           onLeave();
         }}
       >
@@ -89,5 +89,5 @@ function FilledScreen({ isInFront, isCovered, children }: FilledProps) {
   );
 }
 
-// What fades away in it lets taps through.
+// Taps go through to the page below wherever the content has faded out.
 const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

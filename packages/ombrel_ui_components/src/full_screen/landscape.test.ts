@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-// A phone's own version: tests would take the browser's.
+// With the extension, this imports the phones' version. Tests use the browser's version by default.
 import { landscape } from './landscape.ts';
 
 vi.mock('expo-screen-orientation', () => ({
@@ -7,7 +7,7 @@ vi.mock('expo-screen-orientation', () => ({
   OrientationLock: {},
 }));
 
-test('a push that starts the closed app finds no page to hold upright, which is no error', async () => {
+test('leaving landscape ignores errors while the app has no window, for example after a push', async () => {
   const report = vi.fn();
   process.once('unhandledRejection', report);
   landscape.leave();

@@ -1,13 +1,13 @@
 let over = new AbortController();
 
-/** A browser turns a page only when the page has the whole screen. Where it refuses, the page fills the window. */
+/** Browsers rotate a page only in full screen. If the browser refuses that, the page fills the window. */
 export const landscape = {
   enter(onLeft: () => void) {
     over = new AbortController();
     const { signal } = over;
     void takeScreen().then((isTaken) => {
       if (signal.aborted) return giveBack();
-      // Escape takes the screen away without a word to the page.
+      // Escape leaves full screen without a key event.
       const look = () => document.fullscreenElement ?? onLeft();
       if (isTaken) document.addEventListener('fullscreenchange', look, { signal });
     });
@@ -23,7 +23,7 @@ async function takeScreen(): Promise<boolean> {
     await document.documentElement.requestFullscreen();
     await (screen.orientation as unknown as { lock(to: string): Promise<void> }).lock('landscape');
   } catch {
-    // Computers have no other way to hold their screen.
+    // Computers can't lock their orientation, and some browsers don't support full screen.
   }
   return document.fullscreenElement !== null;
 }

@@ -5,14 +5,14 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 
 type Props = {
-  /** How many points of the content lie out of sight on the right. */
+  /** How many points of the content are hidden on the right. */
   hidden: number;
-  /** It was let go when all of that was to be seen. */
+  /** Called on release if the hidden part was fully pulled into view. */
   onPulled?: () => void;
   children: ReactNode;
 };
 
-/** Its content can be pulled to the left, and goes back when it is let go. */
+/** Lets the user pull its content to the left. On release, the content moves back. */
 export function OmbrelPullAside({ hidden, onPulled, children }: Props) {
   const shift = useSharedValue(0);
   const pull = usePanGesture({

@@ -5,7 +5,7 @@ import type { OmbrelPullAside as OnPhones } from './OmbrelPullAside';
 export const OmbrelPullAside: typeof OnPhones = ({ hidden, onPulled, children }) => {
   const follow = ({ nativeEvent, currentTarget, target }: PointerEvent) => {
     const { style } = currentTarget as unknown as HTMLElement;
-    // There the mouse chooses text.
+    // On text, dragging the mouse selects it.
     const isText = (target as unknown as HTMLElement).closest('[dir=auto]') !== null;
     if (isText && nativeEvent.pointerType === 'mouse') return;
     let isPulled = false;

@@ -9,9 +9,9 @@ type Props = {
   children: ReactNode;
 };
 
-/** Tells at most one swipe for each drag. */
+/** Reports at most one swipe per drag. */
 export function OmbrelSwipeDetector({ onSwipeLeft, onSwipeRight, children }: Props) {
-  // Not every platform counts the way up to the threshold into the gesture's own translation.
+  // Needed because on some platforms the gesture's translation starts only at the threshold.
   const startX = useRef(0);
   const swipe = usePanGesture({
     runOnJS: true,

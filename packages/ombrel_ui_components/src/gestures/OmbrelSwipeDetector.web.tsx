@@ -3,7 +3,7 @@ import { followPointer, swallowNextClick } from './followPointer';
 import type { OmbrelSwipeDetector as OnPhones } from './OmbrelSwipeDetector';
 import { swipeThreshold } from './swipeThreshold';
 
-/** Does without the library that phones need, for it would be a fifth of the first download. */
+/** Doesn't use the gesture library of the phones, which would be a fifth of the first download. */
 export const OmbrelSwipeDetector: typeof OnPhones = ({ onSwipeLeft, onSwipeRight, children }) => {
   const follow = ({ nativeEvent }: PointerEvent) =>
     followPointer(nativeEvent, ({ x, y }) => {
@@ -19,5 +19,5 @@ export const OmbrelSwipeDetector: typeof OnPhones = ({ onSwipeLeft, onSwipeRight
   );
 };
 
-/** Sideways moves are ours; the browser scrolls up and down. */
+/** The browser handles vertical movements only. */
 const styles = { area: { touchAction: 'pan-y' } as ViewStyle };

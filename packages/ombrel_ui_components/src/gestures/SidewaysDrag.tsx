@@ -7,15 +7,15 @@ import {
 } from 'react-native-gesture-handler';
 
 type Props = {
-  /** Told where the content is tapped, and each place that a finger is dragged to: points from its left side. */
+  /** Called for a tap and for each step of a drag, with the distance from the content's left edge in points. */
   onPoint: (x: number) => void;
   onDragStart?: () => void;
   onDragEnd?: () => void;
-  /** One view. */
+  /** A single view. */
   children: ReactNode;
 };
 
-/** For what one moves along: a finger that goes up or down scrolls the page instead. */
+/** Reports taps and horizontal drags, for controls such as a seek bar. A vertical drag scrolls the page instead. */
 export function SidewaysDrag({ onPoint, onDragStart, onDragEnd, children }: Props) {
   const drag = usePanGesture({
     runOnJS: true,

@@ -1,6 +1,6 @@
 /**
- * The second of two quick taps comes sooner. By mistake it would hit what the first one has brought: `openPage`, `SheetView`,
- * `ConfirmSheet`, `StandingButton` and, for browsers, `doubleClicks` keep it off. A list or button that changes after a
- * request needs `outlastDoubleTap`.
+ * Within this many milliseconds, a second tap is part of a double tap. An accidental one must not hit what appeared
+ * after the first tap: `openPage`, `SheetView`, `ConfirmSheet`, `StandingButton` and, in browsers, `doubleClicks`
+ * prevent that. A list or button that changes after a request needs `outlastDoubleTap`.
  */
 export const doubleTap = 500;

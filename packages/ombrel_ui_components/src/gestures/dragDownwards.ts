@@ -2,18 +2,18 @@ import type { PointerEvent } from 'react-native';
 import { followPointer, swallowNextClick } from './followPointer';
 
 interface Dragged {
-  /** How the view looks when the finger is so many points below where it went down. */
+  /** Returns the view's style while it is dragged down by this many points. */
   look(distance: number): Partial<CSSStyleDeclaration>;
-  /** Points a millisecond. */
+  /** Returns true if the drag dismisses the view. The speed is in points per millisecond. */
   isEnough(distance: number, speed: number): boolean;
   onDismiss(): void;
 }
 
-/** Lets a view in a browser follow a finger downwards, until it is dismissed or goes back to its place. */
+/** Lets the user drag a view down in a browser. On release, the view is dismissed or moves back. */
 export function dragDownwards(down: PointerEvent, { look, isEnough, onDismiss }: Dragged) {
   const { nativeEvent } = down;
   const view = down.currentTarget as unknown as HTMLElement;
-  // There the mouse chooses text.
+  // In a text field, dragging the mouse selects text.
   const isField = (down.target as unknown as HTMLElement).matches('input, textarea');
   if (isField && nativeEvent.pointerType === 'mouse') return;
 

@@ -4,8 +4,8 @@ interface Way {
 }
 
 /**
- * Follows a finger or the mouse in a browser. `move` is told the way so far and answers false to follow no longer. `end`
- * is told whether it was let go; else the browser has taken it to scroll.
+ * Tracks a finger or the mouse in a browser. `move` gets the distance from the start, and returns false to stop
+ * tracking. `end` gets true if the pointer was released, or false if the browser took over to scroll.
  */
 export function followPointer(
   start: { clientX: number; clientY: number; pointerId: number },
@@ -28,7 +28,7 @@ export function followPointer(
   window.addEventListener('pointercancel', onEnd, listening);
 }
 
-/** Browsers take the end of a drag for a click on what lay under its start. */
+/** Suppresses the click event that browsers fire at the end of a drag. */
 export function swallowNextClick() {
   const swallow = (event: Event) => event.stopPropagation();
   window.addEventListener('click', swallow, true);

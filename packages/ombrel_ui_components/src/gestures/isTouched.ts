@@ -1,2 +1,2 @@
-/** Whether fingers are the main way to point here. Then a field that has the focus brings up a keyboard of its own. */
+/** True if touch is the main input method. Focusing a text field then opens the on-screen keyboard. */
 export const isTouched = globalThis.matchMedia?.('(pointer: coarse)').matches ?? true;

@@ -1,10 +1,10 @@
 import type { listenToScrollEnd as OnPhones } from './listenToScrollEnd';
 
-/** Not every browser tells. */
+/** Not every browser supports `scrollend`. */
 export const listenToScrollEnd: typeof OnPhones = (view, onEnd) => {
   if (!('onscrollend' in window)) return false;
   const element = view.getScrollableNode() as unknown as HTMLElement;
-  // Below other pages it has no size, and seems to stand at the very top.
+  // While another page covers the element, it has no size and its offset reads as 0.
   element.addEventListener('scrollend', () => element.offsetHeight > 0 && onEnd(element.scrollTop));
   return true;
 };

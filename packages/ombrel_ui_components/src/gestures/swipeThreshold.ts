@@ -1,2 +1,2 @@
-/** Points of sideways movement that make a swipe; as much up or down first makes none. */
+/** A horizontal movement of this many points is a swipe, unless the vertical movement reaches this distance first. */
 export const swipeThreshold = 20;

@@ -12,17 +12,17 @@ import { OmbrelImageView } from './OmbrelImageView';
 type Change = { /** For screen readers. */ label: string; onTap: () => void };
 
 export type CoverWithAvatarProps = {
-  /** The address of the wide picture; "" where there is none yet. */
+  /** URL of the cover picture, or "" if there is none. */
   cover: string;
   avatar: ReactNode;
   onCover: Change;
   onAvatar: Change;
   isSaving: boolean;
-  /** Lies over the upper edge, such as the bar of the page. */
+  /** Shown on top of the cover, such as the page's title bar. */
   children?: ReactNode;
 };
 
-/** The two pictures of a circle or a person, each with a button that changes it. */
+/** The cover picture and the avatar of a circle or a person, each with a button to change it. */
 export function CoverWithAvatar(props: CoverWithAvatarProps) {
   const { cover, avatar, onCover, onAvatar, isSaving, children } = props;
   const { top } = useSafeAreaInsets();
@@ -30,7 +30,7 @@ export function CoverWithAvatar(props: CoverWithAvatarProps) {
     <View style={{ height: top + 220 }}>
       <View style={[styles.cover, cover !== '' && styles.ground]}>
         {cover === '' ? (
-          // Below the bar, whose title it would cross.
+          // Below the title bar, so that it doesn't overlap the title.
           <View style={[styles.placeholder, { top: top + 56 }]}>
             <OmbrelImageAsset name="assets/images/rounded_placeholder_image.webp" height={160} />
           </View>
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.blueGrey[300],
   },
-  // The bar over it is white, also while the picture loads.
+  // Makes the white title bar readable while the picture loads.
   ground: { backgroundColor: colors.blueGrey[600] },
   placeholder: { ...StyleSheet.absoluteFill, bottom: 24, alignItems: 'center', justifyContent: 'center' },
   foot: {

@@ -3,16 +3,16 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** Mostly see-through. */
+  /** Usually translucent. */
   color?: string;
   radius: number;
-  /** Points over which a colour spreads. */
+  /** Blur radius in points. */
   blur?: number;
-  /** What lies behind must not be recognised. Android can't blur it, so there the glass is solid. */
+  /** The content behind must not be recognizable. Android can't blur it, so there the glass is opaque. */
   hides?: boolean;
 };
 
-/** The ground of a control over a picture, which shines through blurred. Fills what it stands in. */
+/** The background of a control on top of a picture, which it blurs. Fills its container. */
 export function FrostedGlass({ color, radius, blur = 8, hides = false }: Props) {
   const isSolid = hides && Platform.OS === 'android';
   return (

@@ -1,28 +1,28 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 
-/** Black in per cent at each place in per cent, from the top down. */
+/** Gradient stops from top to bottom: the opacity of black and its position, both in percent. */
 const looks = {
-  /** For the bar over a picture that fills the screen, and the phone's own above it. */
+  /** For the title bar and the phone's status bar on top of a full-screen picture. */
   bar: [
     [45, 0],
     [40, 8],
     [0, 18],
   ],
-  /** For the bar over a wide picture at the top of a page. */
+  /** For the title bar on top of a page's cover picture. */
   cover: [
     [45, 0],
     [35, 35],
     [0, 70],
   ],
-  /** For the header and the actions over the lower part of a picture. */
+  /** For the header and the actions on the lower part of a picture. */
   bottom: [
     [5, 0],
     [0, 54.5],
     [10, 70],
     [30, 100],
   ],
-  /** For the words to a picture, which may be bright where they stand. */
+  /** For a caption on top of a picture, which may be bright there. */
   caption: [
     [0, 65],
     [30, 85],
@@ -34,17 +34,17 @@ const looks = {
     [20, 79.6],
     [40, 100],
   ],
-  /** For the title of a link over its picture. */
+  /** For the title of a link on top of its picture. */
   title: [
     [0, 20],
     [65, 100],
   ],
-  /** The same on a low card, which the words fill. */
+  /** For a link's title that fills a low card. */
   lowTitle: [
     [45, 0],
     [70, 100],
   ],
-  /** For words all over a tile. */
+  /** For text that fills a tile. */
   words: [
     [35, 0],
     [50, 60],

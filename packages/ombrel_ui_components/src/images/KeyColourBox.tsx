@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 const pastels = ['#FFB4B4', '#80D079', '#80DCF0', '#6190EB', '#AE71FC'] as const;
 
-/** Stands for a missing picture: always in the same of five colours for the same key, such as a link. */
+/** Replaces a missing picture with one of five colors. The same key, such as a link, always gets the same color. */
 export function KeyColourBox({ colourKey }: { colourKey: string }) {
   return <View style={[StyleSheet.absoluteFill, { backgroundColor: colourFor(colourKey) }]} />;
 }

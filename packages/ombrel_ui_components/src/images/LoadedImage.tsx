@@ -16,10 +16,10 @@ type Props = {
 const FADE_TIME = 300;
 const TRY_AGAIN_AFTER = 1000;
 
-/** Pictures that have been on the screen come back at once, so that a list doesn't flicker on the way up. */
+/** Pictures that were shown before. They appear without a fade, so that a list doesn't flicker when scrolled back. */
 const seen = new Set<string>();
 
-/** A picture that has to come from somewhere. Needs a `key` of its address: each one begins anew. */
+/** A picture that is loaded from a URL or file. Needs its `uri` as `key`, so that a new picture starts from scratch. */
 export function LoadedImage({ uri, label, fit, placeholder, fallback, onShape }: Props) {
   const log = useUiLog();
   const [known] = useState(seen.has(uri));
@@ -27,7 +27,7 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback, onShape }:
   const retries = useUiRetries();
   const [failedTry, setFailedTry] = useState<number>();
   const [failures, setFailures] = useState(0);
-  // Most that get lost do so alone, with the network there all the time.
+  // Most failures affect a single picture while the device is online, so the first one is retried after a moment.
   const triesAgain = failures === 1;
   useEffect(() => {
     if (!triesAgain) return undefined;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { PlainView } from '../layout/PlainView';
 
-/** Stands where a picture couldn't be loaded that was all there is to see. */
+/** Replaces a picture that couldn't be loaded, if it was the only content. */
 export const MissingPicture = () => (
   <PlainView style={styles.ground}>
     <OmbrelImageAsset name="assets/images/image.webp" width={32} color="#FFFFFFB3" />

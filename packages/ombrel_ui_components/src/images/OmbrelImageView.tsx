@@ -9,18 +9,18 @@ import { Picture } from './Picture';
 
 type Props = {
   source: OmbrelImageSource;
-  /** Fills the picture's place while it loads, or for good where there is no picture. */
+  /** Shown while the picture loads, or permanently if there is none. */
   placeholder?: ReactNode;
-  /** Takes the place of a picture that can't be loaded; without it the placeholder stays. */
+  /** Shown if the picture can't be loaded. Defaults to the placeholder. */
   fallback?: ReactNode;
-  /** What the picture shows, for screen readers. Leave it out where it only decorates. */
+  /** Describes the picture to screen readers. Omit it for a decorative picture. */
   label?: string;
-  /** Tells its width by its height, once it has come from somewhere. */
+  /** Called with the width divided by the height when a picture has loaded from a URL or file. */
   onShape?: (shape: number) => void;
   style?: StyleProp<ImageStyle>;
 };
 
-/** Draws any kind of image: from the web, the app, the phone or an emoji. */
+/** Shows any kind of image: from the web, the app or the phone, or an emoji. */
 export function OmbrelImageView(props: Props) {
   const { source, placeholder, fallback = placeholder, label = '', onShape, style } = props;
   if (source.type === 'emoji') {
@@ -49,7 +49,7 @@ export function OmbrelImageView(props: Props) {
   );
 }
 
-/** Decoders look at the bytes themselves, whatever kind the address says. */
+/** `image/png` works for all formats, because decoders detect the format from the bytes. */
 function dataUri(bytes: Uint8Array): string {
   return `data:image/png;base64,${btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))}`;
 }

@@ -4,23 +4,23 @@ import type { ImageStyle, StyleProp } from 'react-native';
 export type PictureFit = 'cover' | 'contain' | 'fill' | 'none' | 'scale-down';
 
 type Props = {
-  /** An address, or a picture of the app. */
+  /** A URL, or a picture that is bundled with the app. */
   source: string | number;
-  /** What it shows, for screen readers. Nothing where it only decorates. */
+  /** Describes the picture to screen readers. Omit it for a decorative picture. */
   label?: string;
   fit?: PictureFit;
-  /** Milliseconds in which it appears once it has come. */
+  /** Duration of the fade-in after loading, in milliseconds. */
   fadeTime?: number;
-  /** Points over which its colours spread. */
+  /** Blur radius in points. */
   blur?: number;
-  /** Tells its width by its height. */
+  /** Called with the width divided by the height. */
   onShape?: (shape: number) => void;
   onShown?: () => void;
   onError?: (error: string) => void;
   style: StyleProp<ImageStyle>;
 };
 
-/** The bare picture. */
+/** A picture without placeholder, fallback or retry. */
 export function Picture(props: Props) {
   const { source, label = '', fit = 'cover', fadeTime, blur, onShape, onShown, onError, style } = props;
   return (

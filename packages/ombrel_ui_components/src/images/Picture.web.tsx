@@ -3,7 +3,7 @@ import { unstable_createElement as createElement } from 'react-native-web';
 import { asViewsBegin } from '../layout/PlainView.web';
 import type { Picture as OnPhones } from './Picture';
 
-/** Lists are full of pictures, so each is one element and no more. */
+/** Renders a single element, because lists are full of pictures. */
 export const Picture: typeof OnPhones = (props) => {
   const { source, label = '', fit = 'cover', fadeTime, blur, onShape, onShown, onError, style } = props;
   const src = addressOf(source);
@@ -16,12 +16,12 @@ export const Picture: typeof OnPhones = (props) => {
     onLoad({ currentTarget: { naturalWidth, naturalHeight } }: { currentTarget: HTMLImageElement }) {
       setIsMissing(false);
       setIsShown(true);
-      // A drawing may have no size of its own.
+      // An SVG may have no size of its own.
       if (naturalHeight > 0) onShape?.(naturalWidth / naturalHeight);
       onShown?.();
     },
     onError: () => {
-      // Browsers draw a torn picture in its place.
+      // Browsers would show a broken-image icon.
       setIsMissing(true);
       onError?.(`${src} doesn't load`);
     },
@@ -36,6 +36,6 @@ export const Picture: typeof OnPhones = (props) => {
   });
 };
 
-/** Bundles for browsers hold the addresses of the app's pictures in place of their numbers. */
+/** Bundled pictures are URLs in browser builds, and numbers on phones. */
 const addressOf = (source: string | number | { uri: string }) =>
   typeof source === 'object' ? source.uri : source;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { OmbrelImageView } from './OmbrelImageView';
 
-/** Two pictures side by side, as high as the room they are given. */
+/** Two pictures side by side that fill the available height. */
 export function TwoImageRow({ firstUrl, secondUrl }: { firstUrl: string; secondUrl: string }) {
   return (
     <View style={{ flex: 1, flexDirection: 'row' }}>

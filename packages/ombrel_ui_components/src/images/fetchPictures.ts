@@ -1,4 +1,4 @@
 import { Image } from 'expo-image';
 
-/** Brings pictures that are about to be shown. One that doesn't come is asked for again when it is. */
+/** Prefetches pictures that are about to be shown. One that fails is loaded again when it is shown. */
 export const fetchPictures = (urls: readonly string[]) => void Image.prefetch([...urls]).catch(() => false);

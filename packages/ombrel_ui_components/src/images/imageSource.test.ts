@@ -8,4 +8,4 @@ test.each([
   ['https://pictures.example/ü.webp', 'url'],
   ['👩🏽‍🚀', 'emoji'],
   ['', 'url'],
-])('"%s" is of the kind %s', (url, type) => expect(imageForUrl(url).type).toBe(type));
+])('imageForUrl reads "%s" as type %s', (url, type) => expect(imageForUrl(url).type).toBe(type));

@@ -2,10 +2,10 @@ import type { ColorValue, DimensionValue, StyleProp, TextStyle } from 'react-nat
 import type { ImageName } from '../assets/images';
 import type { PictureFit } from './Picture';
 
-/** A side that is left out takes the room that the layout gives. */
+/** If the width or height is omitted, the picture fills the available space. */
 type ImageBox = { width?: DimensionValue; height?: DimensionValue; fit?: PictureFit };
 
-/** What a picture shows: users, circles and posts may give any of these where one expects an image. */
+/** The source of a picture. The image of a user, circle or post may be any of these. */
 export type OmbrelImageSource =
   | ({ type: 'url'; url: string } & ImageBox)
   | ({ type: 'file'; uri: string } & ImageBox)
@@ -13,7 +13,7 @@ export type OmbrelImageSource =
   | { type: 'emoji'; text: string; style?: StyleProp<TextStyle> }
   | { type: 'memory'; bytes: Uint8Array };
 
-/** Reads an image's one text: a web address, a path of the app's or of the phone's own, or an emoji. */
+/** Parses the string that identifies an image: a URL, the path of an asset or of a file on the phone, or an emoji. */
 export function imageForUrl(url: string, box: ImageBox = {}): OmbrelImageSource {
   if (isEmojiImageUrl(url)) return { type: 'emoji', text: url };
   if (isAssetImageUrl(url)) return { type: 'asset', name: url, ...box };
@@ -25,7 +25,7 @@ export function isAssetImageUrl(url: string): url is ImageName {
   return url.startsWith('assets/');
 }
 
-/** Names of files may hold any letter too, but a path has slashes. */
+/** File names may contain non-ASCII characters too, but a path has slashes. */
 export function isEmojiImageUrl(url: string): boolean {
   return /^[^/:]*[^\p{ASCII}][^/:]*$/u.test(url);
 }

@@ -8,7 +8,7 @@ import { colors } from '../theme/colors';
 export function ClearTextButton({ onClear }: { onClear: () => void }) {
   const { clearLabel } = useUiTexts();
   return (
-    // A tap must not take the focus from the field, or a phone's keyboard goes away and comes back.
+    // Keeps the focus in the field. Otherwise a phone's keyboard would close and open again.
     <View onPointerDown={(event) => event.preventDefault()} style={styles.place}>
       <OmbrelPressable label={clearLabel} reach={12} onTap={onClear} style={styles.box}>
         <OmbrelImageAsset name="assets/images/close.webp" width={12} color={colors.grey[200]} />

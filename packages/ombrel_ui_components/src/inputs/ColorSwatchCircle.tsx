@@ -4,14 +4,14 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** Its name, for screen readers. */
+  /** The color's name, for screen readers. */
   label: string;
   color: string;
   isSelected: boolean;
   onSelect: () => void;
 };
 
-/** One of several colours to choose from. "None" is a bare ring. */
+/** One of several colors to choose from. `transparent` is shown as an empty ring. */
 export function ColorSwatchCircle({ label, color, isSelected, onSelect }: Props) {
   const isNone = color === 'transparent';
   return (

@@ -7,7 +7,7 @@ import { colors } from '../theme/colors';
 
 type Props = { onCompose: () => void; onPickImage: () => void };
 
-/** Invites to write a comment. It looks like a field, but opens the one to write in. */
+/** Looks like a text field for a comment, but only opens the actual one. */
 export function CommentEntryBar({ onCompose, onPickImage }: Props) {
   const { leaveACommentHint, addPictureLabel } = useUiTexts();
   return (

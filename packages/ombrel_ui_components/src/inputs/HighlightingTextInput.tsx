@@ -4,11 +4,11 @@ import { OmbrelTextInput } from './OmbrelTextInput';
 
 export type HighlightingTextInputProps = Omit<ComponentProps<typeof OmbrelTextInput>, 'children'> & {
   value: string;
-  /** The same text in pieces; those with a colour stand out. */
+  /** The parts of `value`. Those with a color are highlighted. */
   pieces: readonly { text: string; color?: string }[];
 };
 
-/** A field whose words can have a colour of their own while one is writing. */
+/** A text field that can highlight words in color while the user types. */
 export function HighlightingTextInput({ pieces, value, ...rest }: HighlightingTextInputProps) {
   if (!pieces.some(({ color }) => color)) return <OmbrelTextInput {...rest} value={value} />;
   return (

@@ -4,7 +4,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import type { HighlightingTextInputProps } from './HighlightingTextInput';
 import { OmbrelTextInput } from './OmbrelTextInput';
 
-/** A browser's field has one colour. So it only shows the cursor then, and the same text lies over it. */
+/** A browser's text field has only one color. So its own text is transparent, and the colored text is shown on top. */
 export function HighlightingTextInput({ pieces, style, ...rest }: HighlightingTextInputProps) {
   const [scrolled, setScrolled] = useState(0);
   const hasHighlights = pieces.some(({ color }) => color);

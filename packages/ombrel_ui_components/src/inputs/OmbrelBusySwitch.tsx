@@ -6,7 +6,7 @@ type Props = Omit<ComponentProps<typeof OmbrelSwitch>, 'onChanged' | 'busy'> & {
   onChanged: (value: boolean) => Promise<unknown>;
 };
 
-/** A switch that moves once its change counts, and is pale until then. */
+/** A switch that is busy while its change is being saved, and only moves afterwards. */
 export function OmbrelBusySwitch({ onChanged, ...look }: Props) {
   const { isBusy, run } = useBusy();
   return <OmbrelSwitch {...look} busy={isBusy} onChanged={(value) => void run(() => onChanged(value))} />;

@@ -8,7 +8,7 @@ import { keepsColors } from '../theme/keepsColors';
 type Props = {
   checked: boolean;
   label: string;
-  /** Draws the eye to a box that was forgotten. */
+  /** Draws attention to a checkbox that the user has overlooked. */
   highlighted?: boolean;
   onChanged: (checked: boolean) => void;
 };

@@ -9,12 +9,12 @@ type Props = {
   label: string;
   icon?: ImageName;
   isSelected: boolean;
-  /** Several can be chosen at once: each is a pill that is ticked. */
+  /** Makes the chip a checkbox with a border, for options of which several can be selected. */
   isTicked?: boolean;
   onTap: () => void;
 };
 
-/** One of several that stand together; where only one can be chosen, give their box the role of a radio group. */
+/** One of several options. If only one can be selected, their container needs the role `radiogroup`. */
 export function OmbrelChip({ label, icon, isSelected, isTicked = false, onTap }: Props) {
   return (
     <OmbrelPressable

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type Props<Choice> = {
-  /** What is chosen, for screen readers. */
+  /** Names the choice for screen readers. */
   label: string;
   choices: readonly Choice[];
   keyOf: (choice: Choice) => string;
@@ -10,7 +10,7 @@ type Props<Choice> = {
   renderChoice: (choice: Choice, isSelected: boolean) => ReactNode;
 };
 
-/** Four to a row, for small things to choose from, such as colours. */
+/** A grid of small options, such as colors, with four in a row. */
 export function OmbrelChoiceGrid<Choice>({ label, choices, keyOf, selected, renderChoice }: Props<Choice>) {
   return (
     <View role="radiogroup" aria-label={label} style={styles.grid}>
@@ -24,7 +24,7 @@ export function OmbrelChoiceGrid<Choice>({ label, choices, keyOf, selected, rend
 }
 
 const styles = StyleSheet.create({
-  // The outer cells line up with what stands above and below.
+  // Aligns the outer cells with the content above and below.
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 26, marginHorizontal: -10, paddingBottom: 16 },
   cell: { width: '25%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,14 +6,14 @@ import { colors } from '../theme/colors';
 export type OmbrelOption<Id extends string = string> = { id: Id; label: string };
 
 type Props<Id extends string> = {
-  /** What is chosen, for screen readers. */
+  /** Names the choice for screen readers. */
   name?: string;
   options: readonly OmbrelOption<Id>[];
   selectedId?: Id;
   onSelect: (id: Id) => void;
 };
 
-/** A few wide buttons of which one can be chosen. */
+/** A few wide buttons, of which one can be selected. */
 export function OmbrelOptionList<Id extends string>({ name, options, selectedId, onSelect }: Props<Id>) {
   return (
     <View role="radiogroup" aria-label={name} style={styles.list}>
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     borderWidth: 1,
     borderColor: colors.grey[800],
-    // The thicker line of the chosen one must not push its neighbours.
+    // Makes up for the thicker border of the selected option, so that the others don't move.
     margin: 2,
   },
   selected: { borderWidth: 3, borderColor: colors.accent, backgroundColor: `${colors.accent}33`, margin: 0 },

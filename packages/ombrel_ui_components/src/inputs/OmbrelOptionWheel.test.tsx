@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
 import { OmbrelOptionWheel } from './OmbrelOptionWheel';
 
-test('a wheel rests soon after its browser has told of the end, and not between two rows', () => {
+test('the wheel selects an option shortly after the scrollend event, and never stops between two rows', () => {
   vi.useFakeTimers();
   vi.stubGlobal('onscrollend', null);
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(132);

@@ -20,23 +20,23 @@ import type { OmbrelOption } from './OmbrelOptionList';
 
 const ROW = 40;
 const HEIGHT = 132;
-/** From here on all rows look the same. */
+/** All rows that are at least this many rows from the middle look the same. */
 const FAR = 3;
 const restTime = 100;
-/** A machine may be too busy for so long to tell how far the wheel has got. */
+/** A busy device may report no scroll events for this long while the wheel is turning. */
 const longestSilence = 1500;
 
 type Props<Id extends string> = {
-  /** What is chosen, for screen readers. */
+  /** Names the choice for screen readers. */
   name: string;
   options: readonly OmbrelOption<Id>[];
   selectedId: Id;
   onSelect?: (id: Id) => void;
-  /** Until it rests, what it will stand at isn't chosen yet. */
+  /** Reports when the wheel starts and stops turning. The new option is selected only when it stops. */
   onTurning?: (isTurning: boolean) => void;
 };
 
-/** A wheel that is turned to the option one wants, by finger or arrow keys. It stands on light grey. */
+/** A wheel to select an option by dragging or with the arrow keys. Designed for a light gray background. */
 export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
   const { name, options, selectedId, onSelect, onTurning } = props;
   const wheel = useRef<ScrollViewInstance>(null);
@@ -46,7 +46,7 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
   );
   const [turnedTo, setTurnedTo] = useState(selected);
   const turning = useTurning(wheel);
-  // The rows get it, and would all be drawn anew for another one.
+  // Always the same function, because a new one would re-render all rows.
   const [turn] = useState(() => (row: number, animated = true) => {
     if (animated) turning.begin(row);
     wheel.current?.scrollTo({ y: row * ROW, animated });
@@ -55,16 +55,16 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
     const option = options[row];
     if (option && option.id !== selectedId) onSelect?.(option.id);
   };
-  // A fling passes dozens, and the whole page would be drawn for each.
+  // Selects an option only when the wheel stops: a fling passes dozens, and each would re-render the whole page.
   useEffect(() => turning.tell({ onTurning, onRest: choose }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    // Below other pages a browser gives it no size and tells of the very top: nobody has turned it there.
+    // While another page covers the wheel, browsers report an offset of 0, although the user hasn't turned it.
     if (nativeEvent.layoutMeasurement.height === 0) return;
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
     if (options[row]) setTurnedTo(row);
     turning.goOn(nativeEvent.contentOffset.y);
   };
-  /** A key that is held down comes again before the wheel has told of its turn. */
+  /** Sets the state at once, because a key that is held down repeats before the wheel reports its new position. */
   const step = (direction: 1 | -1) => {
     const row = turnedTo + direction;
     if (!options[row]) return;
@@ -72,7 +72,7 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
     choose(row);
     turn(row, false);
   };
-  /** Browsers scroll by finger, but not by a mouse that drags. It moves from row to row: between them they would snap back. */
+  /** Lets the mouse drag the wheel, which browsers don't support. Moves by whole rows, or the wheel would snap back. */
   const drag = ({ nativeEvent }: PointerEvent) => {
     if (nativeEvent.pointerType !== 'mouse') return;
     let row = turnedTo;
@@ -90,7 +90,7 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
   const [first] = useState(selected);
   useEffect(() => turn(first, false), [first, turn]);
   const follow = useEffectEvent((row: number) => {
-    // A wheel that already stands there is being turned by hand.
+    // If the wheel is already there, the user has turned it.
     if (row !== turnedTo) turn(row, false);
   });
   useEffect(() => follow(selected), [selected]);
@@ -110,7 +110,7 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
       <ScrollInside
         ref={wheel}
         nestedScrollEnabled
-        // The arrow keys turn the wheel itself.
+        // Not a tab stop, because the surrounding view handles the arrow keys.
         tabIndex={-1}
         snapToInterval={ROW}
         decelerationRate="fast"
@@ -141,7 +141,7 @@ interface Followers {
   onRest: (row: number) => void;
 }
 
-/** Follows a wheel from its first move until it rests, however late a busy machine tells of the steps between. */
+/** Detects when a wheel starts and stops turning, even if a busy device reports its scroll events late. */
 function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
   const [turning] = useState(() => {
     let followers: Followers | undefined;
@@ -158,7 +158,7 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
       end = setTimeout(rest, patience);
     };
     const rest = () => {
-      // Between two rows it still turns, however long it says nothing.
+      // Between two rows the wheel is still turning, even without scroll events.
       if (Math.abs(place - Math.round(place / ROW) * ROW) > 1) return wait();
       isTurning = false;
       followers?.onRest(Math.round(place / ROW));
@@ -172,7 +172,7 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
         wait(longestSilence);
       },
       goOn(next: number) {
-        // In browsers the last step is told once more, after the end.
+        // Browsers repeat the last scroll event after the end.
         if (next === place) return;
         place = next;
         move();
@@ -194,7 +194,7 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
 
 type RowProps = { label: string; row: number; distance: number; onTap: (row: number) => void };
 
-/** Of a hundred rows, a turn changes the looks of those in sight. */
+/** Memoized, because a turn changes only the few visible ones of a hundred rows. */
 const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
   return (
     <MovingView style={[styles.row, moving, looks[distance]]}>
@@ -207,7 +207,7 @@ const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
   );
 });
 
-/** The further from the middle, the fainter and smaller. */
+/** Rows get fainter and smaller with their distance from the middle. */
 const looks = Array.from({ length: FAR + 1 }, (_, distance) => ({
   opacity: 1 - (0.8 * distance) / FAR,
   transform: [{ scale: 1 - (0.4 * distance) / FAR }],
@@ -216,15 +216,15 @@ const looks = Array.from({ length: FAR + 1 }, (_, distance) => ({
 const moving = transition(['opacity', 'transform'], 150);
 
 const styles = StyleSheet.create({
-  // A mouse that drags it would mark its texts.
+  // Otherwise dragging the mouse would select the texts.
   window: { height: HEIGHT, borderRadius: 8, userSelect: 'none' },
-  // Browsers snap by style, phones by interval.
+  // For browsers. Phones use `snapToInterval`.
   wheel: { scrollSnapType: 'y mandatory' } as object,
   rows: { paddingVertical: (HEIGHT - ROW) / 2 },
   band: { position: 'absolute', left: 0, right: 0, height: 46, pointerEvents: 'none' },
   top: { top: 0, backgroundImage: 'linear-gradient(to bottom, #F9F9F9, #F9F9F900)' },
   bottom: { bottom: 0, backgroundImage: 'linear-gradient(to top, #F9F9F9, #F9F9F900)' },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', scrollSnapAlign: 'center' } as object,
-  // Beside its text too.
+  // Lets the user tap next to the text too.
   wide: { alignSelf: 'stretch' },
 });

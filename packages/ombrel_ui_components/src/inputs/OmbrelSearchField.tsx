@@ -13,11 +13,11 @@ type Props = {
   fillColor?: string;
   cornerRadius?: number;
   autoFocus?: boolean;
-  /** What was typed last isn't found yet. */
+  /** The results for the current text are still loading. */
   isSearching?: boolean;
 };
 
-/** A field to search with. A cross empties it to begin anew. */
+/** A search field with a button that clears it. */
 export function OmbrelSearchField(props: Props) {
   const { fillColor = colors.blueGrey[200], isSearching = false, ...field } = props;
   const input = useRef<ComponentRef<typeof TextInput>>(null);

@@ -16,7 +16,7 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline' | 'ref'> & {
   hint: string;
   /** For screen readers, when the hint doesn't say what the field is for. */
   name?: string;
-  /** The page keeps the text. Without it the field keeps its own, which begins with `initialText`. */
+  /** If omitted, the field stores its text itself, starting with `initialText`. */
   value?: string;
   initialText?: string;
   onChanged?: (text: string) => void;
@@ -28,15 +28,15 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline' | 'ref'> & {
   counterStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   hintColor?: string;
-  /** Stands above the field, and a tap on it leads there. */
+  /** Shown above the field. A tap on it focuses the field. */
   label?: ReactNode;
   prefix?: ReactNode;
   suffix?: ReactNode;
-  /** Shows the loader in the place of the suffix. */
+  /** Shows a loader in place of the suffix. */
   loading?: boolean;
   fillColor?: string;
   cornerRadius?: number;
-  /** The line around the field while it is being edited. */
+  /** The border while the field has the focus. */
   border?: { width: number; color: string };
   outerPadding?: number;
   contentPadding?: Edges;
@@ -125,7 +125,7 @@ export function OmbrelTextField(props: Props) {
   );
 }
 
-/** A tap on it puts the keyboard away. */
+/** A tap on it closes the keyboard. */
 function Counter({ current, max, style }: { current: number; max: number; style?: StyleProp<TextStyle> }) {
   const { characterCounter } = useUiTexts();
   return (

@@ -13,7 +13,7 @@ import { colors } from '../theme/colors';
 
 export type KeyboardKind = 'text' | 'number' | 'phone' | 'email';
 
-/** What the fields of this package pass on to the platform's own. */
+/** The props that the text fields of this package pass to React Native's `TextInput`. */
 export type OmbrelTextInputProps = Pick<
   TextInputProps,
   | 'autoCapitalize'
@@ -42,19 +42,19 @@ type Props = OmbrelTextInputProps & {
   hint: string;
   hintColor: string;
   value?: string;
-  /** In place of the value, on phones: the same text in several colours. */
+  /** On phones only: replaces `value` by the same text in several colors. */
   children?: ReactNode;
   onChangeText: (text: string) => void;
 };
 
 const inputModes = { text: 'text', number: 'numeric', phone: 'tel', email: 'email' } as const;
 
-/** The bare line to write in; the field around it draws box and focus. */
+/** A bare text input. The field around it renders the background and the focus ring. */
 export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text', style, ...rest }: Props) {
   const { textStyles } = useOmbrelTheme();
   return (
     <TextInput
-      // Enter puts a keyboard on the screen away. With a real one it would only lose one's place.
+      // Enter closes an on-screen keyboard. With a hardware keyboard, the user would only lose the focus.
       blurOnSubmit={isTouched && !rest.multiline}
       {...rest}
       {...(Platform.OS === 'web' && rest.submitBehavior === 'submit' && submittingByEnter(rest))}
@@ -69,7 +69,7 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
   );
 }
 
-/** Browsers don't know `submitBehavior`. With the shift key, Enter still begins a new line. */
+/** Replaces `submitBehavior`, which browsers don't support. Shift+Enter still inserts a line break. */
 const submittingByEnter = ({ onSubmitEditing }: OmbrelTextInputProps): TextInputProps => ({
   onKeyPress(event) {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
@@ -83,11 +83,11 @@ const styles = StyleSheet.create({
   input: {
     flex: 1,
     minWidth: 0,
-    // Browsers draw their own line at any width until it has another style.
+    // Browsers draw their own outline, whatever its width, until its style is set.
     outlineWidth: 0,
     outlineStyle: 'solid',
     textAlignVertical: 'top',
-    // A hint that is too long ends in dots.
+    // For a hint that is too long.
     textOverflow: 'ellipsis',
   } as TextStyle,
 });

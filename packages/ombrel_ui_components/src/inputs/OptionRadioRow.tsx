@@ -8,7 +8,7 @@ import { keepsColors } from '../theme/keepsColors';
 
 type Props = { label: string; isSelected: boolean; onSelect: () => void };
 
-/** One of several, a row each. */
+/** A radio button with its label, in a row of its own. */
 export function OptionRadioRow({ label, isSelected, onSelect }: Props) {
   const color = isSelected ? colors.blue[600] : colors.grey[600];
   return (

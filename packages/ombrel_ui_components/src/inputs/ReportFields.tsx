@@ -5,7 +5,7 @@ import { colors } from '../theme/colors';
 import { growingField } from './growingField';
 import { OmbrelTextField } from './OmbrelTextField';
 
-/** Looks like a drop-down and opens the reasons to choose from. `value` is empty until one is chosen. */
+/** Looks like a drop-down. `onTap` opens the list of reasons, and `value` is empty until one is selected. */
 export function ReportReasonField({ value, onTap }: { value: string; onTap: () => void }) {
   const { reportReasonTitle, selectReason } = useUiTexts();
   return (
@@ -24,7 +24,7 @@ export function ReportReasonField({ value, onTap }: { value: string; onTap: () =
   );
 }
 
-/** What else there is to say about it. */
+/** The field for further details of a report. */
 export function ReportDescriptionField(text: { value: string; onChanged: (text: string) => void }) {
   const { expressYourReportHint } = useUiTexts();
   return (

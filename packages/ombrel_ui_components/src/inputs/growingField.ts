@@ -1,2 +1,2 @@
-/** The style of a field that is as high as its text. Browsers do that only when asked to. */
+/** Lets a text field grow with its text in browsers. On phones it does so by default. */
 export const growingField = { fieldSizing: 'content' } as object;

@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 
 type Watching = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether somebody is writing in a field. Give it `watching`, which also tells the field's owner. */
+/** Tracks whether a text field has the focus. Pass `watching` to the field: it also calls the given listeners. */
 export function useWritingIn({ onFocus, onBlur }: Watching = {}) {
   const [isWriting, setWriting] = useState(false);
   const watching: Watching = {

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Where the keyboard begins on the screen. Listened to all the time, since a page may come while it is open. */
+/** The keyboard's top edge on the screen. Always tracked, because a page may open while the keyboard is shown. */
 let edge = Infinity;
 const listeners = new Set<() => void>();
 
@@ -18,7 +18,7 @@ function moveTo(top: number, event: KeyboardEvent) {
   Keyboard.scheduleLayoutAnimation(event);
   for (const listener of listeners) listener();
 }
-// Only iPhones tell beforehand, so that the page can move along.
+// Only iPhones report the keyboard beforehand, so that the page can move along with it.
 const time = Platform.OS === 'ios' ? 'Will' : 'Did';
 Keyboard.addListener(`keyboard${time}Show`, (event) => {
   const { screenY, height } = event.endCoordinates;
@@ -34,14 +34,14 @@ const subscribe = (listener: () => void) => {
 export const useIsKeyboardOpen = () => useSyncExternalStore(subscribe, () => edge < Infinity);
 
 /**
- * A page, or whatever else begins at the top of the screen, that ends above the phone's keyboard. What stands at its
- * lower end leaves room for the home bar; over a keyboard there is none, so that room may lie behind it.
+ * A page, or another view that starts at the top of the screen, that ends above the phone's keyboard. Its content
+ * leaves room for the home bar at the bottom, which isn't needed above a keyboard, so the keyboard may cover that room.
  */
 export function AboveKeyboard({ style, onLayout, ...rest }: ViewProps) {
   const { bottom } = useSafeAreaInsets();
   const [end, setEnd] = useState(0);
   const top = useSyncExternalStore(subscribe, () => edge);
-  // Above the tabs a page ends before the home bar.
+  // A page above the tab bar ends before the home bar.
   const below = useWindowDimensions().height - end;
   const covered = end - top - Math.max(0, bottom - Math.max(0, below));
   return (

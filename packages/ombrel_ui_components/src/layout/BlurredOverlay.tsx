@@ -7,7 +7,7 @@ import { colors } from '../theme/colors';
 
 type Props = { onClose: () => void; children: ReactNode };
 
-/** Blurs the page behind its content. A tap beside the content closes it. */
+/** Blurs the page behind its content. A tap outside of the content closes the overlay. */
 export function BlurredOverlay({ onClose, children }: Props) {
   const { closeAction } = useUiTexts();
   return (

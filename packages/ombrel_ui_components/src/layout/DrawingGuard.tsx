@@ -5,7 +5,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Around whatever lies over the pages: when it can't be drawn it is left out, and the rest of the app runs on. */
+/** Error boundary for overlays: one that fails to render is removed, and the rest of the app keeps running. */
 export class DrawingGuard extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

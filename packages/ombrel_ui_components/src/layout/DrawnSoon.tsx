@@ -3,12 +3,12 @@ import { View } from 'react-native';
 
 type Props = {
   height: number;
-  /** For what somebody waits for. */
+  /** Renders the content immediately, if the user is waiting for it. */
   atOnce?: boolean;
   children: ReactElement;
 };
 
-/** Keeps the place of something and fills it bit by bit, so that a slow phone goes on listening to the finger. */
+/** Reserves space for its content and renders it later in a transition, so that slow phones stay responsive. */
 export function DrawnSoon({ height, atOnce = false, children }: Props) {
   const [isDrawn, setIsDrawn] = useState(atOnce);
   useEffect(
@@ -18,10 +18,10 @@ export function DrawnSoon({ height, atOnce = false, children }: Props) {
   return isDrawn ? children : <View style={{ height }} />;
 }
 
-/** The first one is being drawn. All at once they would be laid out in one go, which takes as long as it takes. */
+/** Queued renders, of which the first is in progress. Together, their layout would block the app for too long. */
 const line: (() => void)[] = [];
 
-/** Answers how to leave: once it is drawn, or when it is needed no more. */
+/** Adds a render to the queue. Returns a function that removes it when it has rendered or is no longer needed. */
 function standInLine(draw: () => void) {
   if (line.push(draw) === 1) draw();
   return () => {

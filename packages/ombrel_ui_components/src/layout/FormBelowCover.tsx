@@ -13,13 +13,13 @@ import { readingColumn } from './readingColumn';
 
 type Props = Omit<CoverWithAvatarProps, 'children'> & {
   title: string;
-  /** The fields. */
+  /** The form's fields. */
   children: ReactNode;
-  /** The button at the foot. */
+  /** The button at the bottom of the page. */
   foot: ReactNode;
 };
 
-/** A page on which one tells what a circle or a person is, below their pictures. */
+/** A page to edit a circle or a profile: the cover picture and avatar, with a form below them. */
 export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
   const hasCover = pictures.cover !== '';
   return (

@@ -9,8 +9,8 @@ type Props = {
 };
 
 /**
- * What people fill in and save. Until that has ended it takes nothing in: the page closes then, and what somebody added
- * meanwhile would be gone.
+ * The fields of a form. They are disabled while a save is in flight: the page closes afterwards, and changes made
+ * during the save would be lost.
  */
 export function FormFields({ isSaving, style, children }: Props) {
   useEffect(() => {

@@ -2,8 +2,8 @@ import { useEffect, useRef, type ComponentRef } from 'react';
 import { Keyboard, ScrollView, TextInput, type ScrollViewProps } from 'react-native';
 
 /**
- * For fields within `AboveKeyboard`: scrolls to the one that is being written in. Browsers do so by themselves, iPhones
- * leave it where the keyboard has pushed it out of sight.
+ * For text fields within `AboveKeyboard`: scrolls to the focused field when the keyboard opens. Browsers do that by
+ * themselves, but iPhones leave the field out of view.
  */
 export function FormScrollView(props: ScrollViewProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -13,7 +13,7 @@ export function FormScrollView(props: ScrollViewProps) {
     if (!content) return;
     TextInput.State.currentlyFocusedInput()?.measureLayout(content, (_x, y, _width, height) => {
       const { from, height: room } = seen.current;
-      // Where the keyboard leaves little room, the field stands in its middle.
+      // If the keyboard leaves little room, the field is centered in it.
       const end = y + height + Math.min(margin, (room - height) / 2);
       if (y < from || end > from + room) scroller.current?.scrollTo({ y: Math.max(0, end - room) });
     });
@@ -28,7 +28,7 @@ export function FormScrollView(props: ScrollViewProps) {
       onScroll={({ nativeEvent }) => (seen.current.from = nativeEvent.contentOffset.y)}
       onLayout={({ nativeEvent }) => {
         seen.current.height = nativeEvent.layout.height;
-        // Android's page makes room only when the keyboard is up, and shows the text of a field without its frame.
+        // On Android, the page shrinks only after the keyboard has opened, and then only the field's text is in view.
         if (Keyboard.isVisible()) showField();
       }}
     />

@@ -5,7 +5,7 @@ import { colors } from '../theme/colors';
 
 type Props = { title: string; body: string; footer: ReactNode };
 
-/** A few words in the middle of a page, and what to do at its foot. */
+/** A message in the middle of a page, with a footer for actions. */
 export function MessageWithFooterLayout({ title, body, footer }: Props) {
   return (
     <View style={styles.page}>

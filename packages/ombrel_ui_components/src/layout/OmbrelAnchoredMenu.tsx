@@ -6,16 +6,16 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** What the menu holds, for screen readers. */
+  /** Describes the menu to screen readers. */
   label: string;
-  /** What one taps to open it. */
+  /** Opens the menu when tapped. */
   anchor: ReactNode;
   children: (close: () => void) => ReactNode;
 };
 
 type Place = { left: number; top: number };
 
-/** Opens a menu under what was tapped. A tap beside it or Escape closes it. */
+/** Opens a menu below its anchor. A tap outside of the menu, or Escape, closes it. */
 export function OmbrelAnchoredMenu({ label, anchor, children }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const [place, setPlace] = useState<Place>();

@@ -6,7 +6,7 @@ import { colors } from '../theme/colors';
 
 type Props = { pages: readonly ReactNode[]; onPageChanged?: (page: number) => void };
 
-/** A card whose pages one swipes through, with a dot for each above it. */
+/** A card with pages to swipe through, and a dot for each page above it. */
 export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
   const [page, setPage] = useState(0);
   const [width, setWidth] = useState(0);

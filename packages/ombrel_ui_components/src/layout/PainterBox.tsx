@@ -1,10 +1,10 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Draws behind every `PainterBox` below it that has no painter of its own. */
+/** The painter of every `PainterBox` inside that has none of its own. */
 const PainterProvider = createContext<ReactNode>(null);
 
-/** Something with a drawing behind it, as large as itself. */
+/** Shows a drawing behind its content, in the same size. */
 export function PainterBox({ painter, children }: { painter?: ReactNode; children: ReactNode }) {
   const given = useContext(PainterProvider);
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** The soft colours behind a chat. */
+/** The soft colors behind a chat. */
 export function PastelGradientBackground({ children }: { children: ReactNode }) {
   return <View style={pastel}>{children}</View>;
 }

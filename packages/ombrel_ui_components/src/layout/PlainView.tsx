@@ -3,5 +3,5 @@ import { View, type ViewProps } from 'react-native';
 
 type Props = Pick<ViewProps, 'style' | 'children' | 'aria-hidden'>;
 
-/** Only places and colours what is in it. In long lists browsers draw it in a third of the time that a `View` takes. */
+/** A `View` for layout and colors only. In long lists, browsers render it in a third of the time. */
 export const PlainView: ComponentType<Props> = View;

@@ -5,7 +5,7 @@ import type { PlainView as OnPhones } from './PlainView';
 export const PlainView: typeof OnPhones = ({ style, ...rest }) =>
   createElement('div', { ...rest, style: [asViewsBegin, style] });
 
-/** As a `View` begins. What is named `$raw` gives way to every other style, also to short forms such as `flex: 1`. */
+/** The default styles of a `View`. `$raw` gives all other styles precedence, including shorthands such as `flex: 1`. */
 export const { view$raw: asViewsBegin } = StyleSheet.create({
   view$raw: {
     position: 'relative',

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { inert } from '../focus/inert';
 
-/** Shows a whole page, shrunk into the box it stands in. Nothing in it can be touched. */
+/** Shows a whole page, scaled down to the size of its container. Nothing in it can be tapped. */
 export function ScaledScreenPreview({ children }: { children: ReactNode }) {
   const screen = useWindowDimensions();
   const [box, setBox] = useState({ width: 0, height: 0 });

@@ -7,13 +7,13 @@ import { readingColumn } from './readingColumn';
 
 interface Props {
   title: string;
-  /** Stays free below the last thing. */
+  /** Space below the content. */
   endRoom?: number;
   style?: ViewStyle;
   children: ReactNode;
 }
 
-/** A page that scrolls as a whole below its title. */
+/** A page whose whole content scrolls below its title. */
 export function ScrolledPage({ title, endRoom = 24, style, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

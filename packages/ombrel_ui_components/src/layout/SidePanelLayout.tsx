@@ -7,12 +7,12 @@ import { transition } from '../motion/transition';
 type Props = {
   panel: ReactNode;
   panelWidth?: number;
-  /** How much of the panel shows, up to its width. It follows the finger, and glides out at 0. */
+  /** How many points of the panel are visible. Only closing it is animated, so that the panel can follow a drag. */
   revealed: number;
   children: ReactNode;
 };
 
-/** Lets a narrow panel in from the right, which moves the content aside. */
+/** Shows a narrow panel on the right, which pushes the content aside. */
 export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: Props) {
   const shown = Math.min(Math.max(revealed, 0), panelWidth);
   const isClosing = shown === 0 && gliding;

@@ -1,11 +1,11 @@
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 export type SnapScrollViewProps = ScrollViewProps & {
-  /** The two resting places, from the top. */
+  /** The two snap positions, as scroll offsets. */
   anchors: readonly [number, number];
 };
 
-/** Scrolls freely, but never rests between its two anchors, as with a header that is shown whole or not at all. */
+/** Scrolls freely, but never stops between its two anchors, for a header that is either fully visible or hidden. */
 export function SnapScrollView({ anchors, ...rest }: SnapScrollViewProps) {
   return <ScrollView {...rest} snapToOffsets={[...anchors]} snapToStart={false} snapToEnd={false} />;
 }

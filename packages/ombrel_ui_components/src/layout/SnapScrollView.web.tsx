@@ -9,7 +9,7 @@ export function SnapScrollView({ anchors: [first, second], ...rest }: SnapScroll
     const element = view.current!.getScrollableNode() as unknown as HTMLElement;
     const snap = ({ target }: Event) => {
       const top = snapTarget(first, second, element.scrollTop);
-      // The lists inside tell of their ends too.
+      // Lists inside it fire `scrollend` too.
       if (target === element && top !== undefined) view.current!.scrollTo({ y: top, animated: true });
     };
     element.addEventListener('scrollend', snap);

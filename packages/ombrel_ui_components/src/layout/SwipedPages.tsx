@@ -11,20 +11,20 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { inert } from '../focus/inert';
 
 type Props = {
-  /** Each stands at its place on a long strip; one of them is in front. */
+  /** Each page has its position on a long strip. The one at `place` is in front. */
   pages: readonly { key: string; place: number; content: ReactNode }[];
   place: number;
   onTurned: (place: number) => void;
-  /** After the last page the first one comes again: whoever gives the places sees to that. */
+  /** The first page follows the last one. The caller must choose the positions accordingly. */
   isEndless?: boolean;
 };
 
-/** Turns from one page to the next with a swipe. What is swiped itself, such as a row, comes first. */
+/** Lets the user swipe from one page to the next. Content that can be swiped itself, such as a row, has precedence. */
 export function SwipedPages({ pages, place, onTurned }: Props) {
   const [width, setWidth] = useState(0);
   const now = useSharedValue(place);
   useEffect(() => {
-    // A swipe has brought it there already, or is about to.
+    // A smaller difference comes from a swipe, which moves to the new position by itself.
     if (Math.abs(now.get() - place) >= 1) now.set(place);
   }, [now, place]);
   const has = (wanted: number) => pages.some((page) => page.place === wanted);
@@ -59,7 +59,7 @@ export function SwipedPages({ pages, place, onTurned }: Props) {
 
 type PageProps = { place: number; now: SharedValue<number>; isInFront: boolean; children: ReactNode };
 
-/** Moves by itself: on Android nothing scrolls that lies outside of what it stands in, such as a strip of them all. */
+/** Each page moves by itself instead of on a wide strip: Android can't scroll views outside their parent's bounds. */
 function Page({ place, now, isInFront, children }: PageProps) {
   const turned = useAnimatedStyle(
     () => ({ transform: [{ translateX: `${(place - now.get()) * 100}%` }] }),

@@ -2,14 +2,14 @@ import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { SwipedPages as OnPhones } from './SwipedPages';
 
 export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless }) => {
-  // A browser can't scroll to the left of where its content begins.
+  // Browsers can't scroll to negative positions, so an endless strip has room on the left.
   const before = isEndless ? 3 * 1000 : 0;
   const strip = useRef<HTMLDivElement>(null);
   const tab = useRef<Element>(undefined);
   useLayoutEffect(() => {
     const element = strip.current!;
     if (pageOf(element) !== before + place) element.scrollLeft = (before + place) * element.clientWidth;
-    // Where each page has the tabs in its own header, the tapped one is out of reach now: its twin takes the focus.
+    // If each page has its own copy of the tabs, the focused tab is inert now: focus the same tab on the new page.
     const isLost = [document.body, tab.current].includes(document.activeElement as HTMLElement);
     if (tab.current?.closest('[inert]') && isLost)
       element.querySelector<HTMLElement>(chosenTab)?.focus({ preventScroll: true });
@@ -23,7 +23,7 @@ export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless
       }}
       onScroll={() => {
         const now = pageOf(strip.current!) - before;
-        // In a hidden tab it has no width.
+        // While the strip is hidden, its width is 0 and the page isn't a finite number.
         if (now !== place && Number.isFinite(now)) onTurned(now);
       }}
     >

@@ -6,7 +6,7 @@ type Props<Tab extends string> = ComponentProps<typeof OmbrelTabBar<Tab>> & {
   pages: Readonly<Record<Tab, ReactNode>>;
 };
 
-/** Tabs, and below them the page of the chosen one. A swipe chooses the next. */
+/** Tabs with the selected tab's page below them. A swipe selects the next tab. */
 export function SwipedTabs<Tab extends string>({ pages, ...bar }: Props<Tab>) {
   const { tabs, selected, onSelect } = bar;
   const names = Object.keys(tabs) as Tab[];

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 /**
- * Hides what has no room, and lets it be measured whole. Phones measure nothing higher than the room around it, unless that
- * could be scrolled.
+ * Hides overflowing content, but lets it be measured in full height. Phones limit the measured height to that of the
+ * parent, unless the parent can scroll.
  */
 export const clipping = { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' } as const;

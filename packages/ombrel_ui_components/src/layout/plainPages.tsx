@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 
-/** A page with one thing a little below its middle, and the page behind it shining through. */
+/** A transparent page with its content slightly below the center. */
 export function CenteredTransparentPage({ children }: { children: ReactNode }) {
   const { top, right, bottom, left } = useSafeAreaInsets();
   return (
@@ -20,7 +20,7 @@ export function CenteredTransparentPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Stands while a video or the camera opens. */
+/** Shown while a video or the camera opens. */
 export function BlackLoadingPage() {
   return (
     <View style={[styles.page, styles.black]}>

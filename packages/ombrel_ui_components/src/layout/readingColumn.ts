@@ -1,2 +1,2 @@
-/** For what people read: in a wide window it stays as wide as eyes can follow, in the middle. */
+/** For content to read: limits its width in wide windows and centers it. */
 export const readingColumn = { width: '100%', maxWidth: 600, alignSelf: 'center' } as const;

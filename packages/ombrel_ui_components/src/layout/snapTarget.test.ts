@@ -9,6 +9,6 @@ test.each([
   [0, 200, 0, undefined],
   [0, 200, 200, undefined],
   [0, 200, 300, undefined],
-])('between %i and %i, %i goes to %s', (first, second, offset, target) =>
+])('with anchors at %i and %i, a scroll that ends at %i snaps to %s', (first, second, offset, target) =>
   expect(snapTarget(first, second, offset)).toBe(target),
 );

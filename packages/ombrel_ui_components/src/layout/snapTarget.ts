@@ -1,4 +1,4 @@
-/** Where a scroll that ended between two resting places goes on to: the nearer one. Elsewhere it stays. */
+/** Returns the nearer of two anchors if a scroll has ended between them, and otherwise undefined. */
 export function snapTarget(first: number, second: number, offset: number): number | undefined {
   if (offset <= first || offset >= second) return undefined;
   return offset - first <= second - offset ? first : second;

@@ -11,15 +11,15 @@ type Props = {
   isLoading: boolean;
   isEmpty: boolean;
   onRefresh: () => Promise<unknown>;
-  /** The way out of an empty feed. */
+  /** Called when the user taps the button of an empty feed. */
   onPost: () => void;
-  /** The person has seen that there is nothing. */
+  /** Called when the notice of an empty feed comes into view. */
   onEmptySeen?: () => void;
   /** The feed's own list. */
   children: ReactNode;
 };
 
-/** A feed in its three states, one fading into the next: on its way, empty, or with posts. */
+/** A feed that is loading, empty, or has posts. Fades from one state to the next. */
 export function FeedBody(props: Props) {
   const { isLoading, isEmpty, onRefresh, onPost, onEmptySeen, children } = props;
   const state = isLoading ? 'loading' : isEmpty ? 'empty' : 'posts';

@@ -2,5 +2,5 @@ import { flashListPatches } from './flashListPatches';
 
 Object.values(flashListPatches).forEach((patch) => patch());
 
-/** The package's own index brings its measuring tools as well. */
+/** Not imported from the package's index, which would add its benchmarking tools to the download. */
 export { FlashList } from '@shopify/flash-list/dist/FlashList';

@@ -9,18 +9,18 @@ type Props<Item> = PagedListOptions<Item> & {
   renderItem: (item: Item, index: number) => ReactElement;
   keyOf: (item: Item) => string;
   columns: number;
-  /** Between cells, both ways unless `rowGap` says otherwise. */
+  /** Space between columns, and between rows unless `rowGap` is set. */
   gap?: number;
   rowGap?: number;
-  /** A cell's width by its height; without it cells are as high as their content. */
+  /** A cell's width divided by its height. Without it, cells are as high as their content. */
   aspectRatio?: number;
 };
 
-/** The paged list with several cells in a row. */
+/** A paged list with several columns. */
 export function OmbrelPagedGridView<Item>(props: Props<Item>) {
   const { renderItem, columns, gap = 0, rowGap = gap, aspectRatio, contentContainerStyle, ...rest } = props;
   const { paddingHorizontal, padding, ...space } = StyleSheet.flatten(contentContainerStyle) ?? {};
-  // Each cell brings half of the gaps around it, so the outer halves come off the grid's own edge.
+  // Each cell has half a gap as padding on either side, so the grid's own padding is smaller by that half.
   const edge = Math.max(0, Number(paddingHorizontal ?? padding ?? 0) - gap / 2);
   const cell = { paddingHorizontal: gap / 2, paddingBottom: rowGap };
   return (

@@ -4,14 +4,14 @@ import type { PagedItems } from './useLoadMore';
 
 type Props<Item> = PagedListOptions<Item> & {
   list: PagedItems<Item>;
-  /** A row redraws alone when its own item changes. What else it shows belongs to a store or a context. */
+  /** Should only depend on the item. Read other state from a store or context, or each change re-renders all rows. */
   renderItem: (item: Item, index: number) => ReactElement;
-  /** Tells rows apart, so that the list keeps its place when others come in above. */
+  /** Identifies a row, so that the list keeps its scroll position when rows are inserted above. */
   keyOf: (item: Item) => string;
   separator?: ReactElement;
 };
 
-/** A list that asks for its next page by itself. Inside an `OmbrelRefreshable` it can be refreshed. */
+/** A list that loads its next page by itself. Inside an `OmbrelRefreshable` it can be refreshed. */
 export function OmbrelPagedListView<Item>({ renderItem, separator, ...rest }: Props<Item>) {
   return (
     <PagedFlashList

@@ -4,7 +4,7 @@ import { useUiLog } from '../OmbrelUiProvider';
 type Refresh = {
   isRunning: boolean;
   start: () => void;
-  /** How far below the upper edge the sign of a refresh stands. */
+  /** Distance of the refresh indicator from the top edge. */
   displacement: number;
   hasOwnButton: boolean;
 };
@@ -12,9 +12,9 @@ type Refresh = {
 const RefreshContext = createContext<Refresh | undefined>(undefined);
 
 type Props = {
-  /** Ends when the new content is there. */
+  /** Resolves when the new content has loaded. */
   onRefresh: () => Promise<unknown>;
-  /** A refresh that began elsewhere shows as well. */
+  /** Shows a refresh that was started elsewhere. */
   isRefreshing?: boolean;
   displacement?: number;
   /** The page has a `RefreshButton` in its bar, so the list needs none. */
@@ -23,8 +23,8 @@ type Props = {
 };
 
 /**
- * Lets people refresh the list or `RefreshableScrollView` inside: by a pull at its upper edge on phones, by a button
- * there in the browser.
+ * Lets the user refresh the list or `RefreshableScrollView` inside: by pull-to-refresh on phones, by a button above the
+ * content in browsers.
  */
 export function OmbrelRefreshable(props: Props) {
   const { onRefresh, isRefreshing = false, displacement = 0, hasOwnButton = false, children } = props;
@@ -48,5 +48,5 @@ export function OmbrelRefreshable(props: Props) {
   );
 }
 
-/** The refresh that a scrolling view stands in, if any. */
+/** The refresh state of the surrounding `OmbrelRefreshable`, if any. */
 export const useRefresh = () => useContext(RefreshContext);

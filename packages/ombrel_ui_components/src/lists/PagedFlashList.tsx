@@ -11,7 +11,7 @@ import { useLoadMore, type PagedItems } from './useLoadMore';
 import { usePatientScroll } from './usePatientScroll';
 import { useRefreshControl } from './useRefreshControl';
 
-/** What every paged list can be told, whatever its rows are. */
+/** The options of all paged lists, grids and grouped lists. */
 export type PagedListOptions<Entry> = Pick<
   FlashListProps<Entry>,
   | 'getItemType'
@@ -21,25 +21,25 @@ export type PagedListOptions<Entry> = Pick<
   | 'contentContainerStyle'
   | 'testID'
 > & {
-  /** Ends when the page has been added, or has failed. A list that is there as a whole has none. */
+  /** Resolves when the next page has been added or has failed. Omitted for a list that is complete. */
   onLoadMore?: () => Promise<unknown>;
   /**
-   * Asks for the next page this many points before the end. Where that is further than rows are drawn ahead, they come in
-   * one by one and not a screenful at once.
+   * Loads the next page this many points before the end. If that is more than `drawDistance`, new rows render one by
+   * one instead of a screenful at once.
    */
   askAhead?: number;
-  /** How many of the first rows are drawn before they are measured and more follow: what fills half a screen. */
+  /** Number of rows in the first render, before they are measured and more follow. Should fill half a screen. */
   firstBatch?: number;
   header?: ReactElement;
-  /** Takes the place of the loader at the end. */
+  /** Replaces the loader at the end of the list. */
   loading?: ReactNode;
-  /** Shown once it is certain that there is nothing. */
+  /** Shown when the list has loaded and is empty. */
   empty?: ReactElement;
-  /** To scroll from outside. */
+  /** For scrolling the list from outside. */
   listRef?: RefObject<FlashListRef<Entry> | null>;
 };
 
-/** Further down a list keeps its place when rows come in above. */
+/** At its top, a list shows rows that are inserted above. Further down, it keeps its scroll position. */
 const stayingAtTop = { autoscrollToTopThreshold: 0 };
 
 type Props<Entry> = PagedListOptions<Entry> &
@@ -48,12 +48,12 @@ type Props<Entry> = PagedListOptions<Entry> &
     'renderItem' | 'ItemSeparatorComponent' | 'numColumns' | 'stickyHeaderIndices'
   > & {
     list: PagedItems<unknown>;
-    /** What is drawn: the items, and whatever stands between them. */
+    /** The rows to render: the items, and anything between them, such as headers. */
     entries: readonly Entry[];
     keyOf: (entry: Entry) => string;
   };
 
-/** The scrolling, loading and refreshing that paged lists, grids and groups have in common. */
+/** The scrolling, pagination and refresh of all paged lists, grids and grouped lists. */
 export function PagedFlashList<Entry>(props: Props<Entry>) {
   const { list, entries, keyOf, onLoadMore, askAhead, header, loading, empty, listRef, ...others } = props;
   const { firstBatch = 8, drawDistance = farAhead, ...rest } = others;
@@ -75,7 +75,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       overrideProps={{ initialDrawBatchSize: firstBatch }}
       maintainVisibleContentPosition={stayingAtTop}
       renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : ScrollInside}
-      // What is found can be tapped while one still types.
+      // Search results can be tapped while the keyboard is open.
       keyboardShouldPersistTaps="handled"
       {...hidesKeyboard}
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
@@ -102,20 +102,23 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
   );
 }
 
-/** A header that stays lies over the rows. A browser holds it only in what scrolls itself. */
+/**
+ * Keeps a sticky header above the rows. In browsers the wrapper has no box of its own, because a header only sticks
+ * within its parent's box.
+ */
 const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) : { zIndex: 1 };
 
-/** A browser that sees nothing but the loader would follow it past all rows that come in. */
+/** Without scroll anchoring: a browser that shows only the loader would keep it in view, and skip all new rows. */
 const unanchored: object = { overflowAnchor: 'none' };
 
 const aroundNotice = { padding: 16 };
 
 const PatientScrollView = (props: ScrollViewProps) => <ScrollView {...props} {...usePatientScroll(props)} />;
 
-/** A browser moves the rows before the list hears of it; what is drawn further ahead is not missed. */
+/** Browsers scroll before the list gets the event, so more rows are rendered ahead to avoid blank areas. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;
 
-/** Wherever one was in the list: after a refresh people want to see what came in above. */
+/** Scrolls to the top after a refresh, to show the new rows. */
 function useShowWhatCame<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
   const isRefreshing = useRefresh()?.isRunning ?? false;
   const wasRefreshing = useRef(false);

@@ -8,11 +8,11 @@ type Props = {
   hasMore: boolean;
   isStuck: boolean;
   onRetry: () => void;
-  /** Takes the place of the loader. */
+  /** Replaces the loader. */
   loading?: ReactNode;
 };
 
-/** What stands after the last row: a loader while there is more, or a way to go on when the next page didn't come. */
+/** The footer of a paged list: a loader while there are more pages, or a retry button if the next page failed. */
 export function PagedListEnd({ hasMore, isStuck, onRetry, loading }: Props) {
   const { tryAgain } = useUiTexts();
   if (!hasMore) return null;

@@ -8,13 +8,13 @@ type Props<Item> = PagedListOptions<Entry<Item>> & {
   list: PagedItems<Item>;
   renderItem: (item: Item) => ReactElement;
   keyOf: (item: Item) => string;
-  /** Such as the day on which the item came. */
+  /** Returns the item's group, such as its date. */
   groupOf: (item: Item) => string;
-  /** Stays at the top while its group scrolls by, so it needs a background. */
+  /** Sticks to the top while its group scrolls by, so it needs a background. */
   renderHeader: (group: string) => ReactElement;
 };
 
-/** The paged list with its items under one header for each group. */
+/** A paged list that shows its items in groups, each under a header. */
 export function PaginatedGroupedList<Item>(props: Props<Item>) {
   const { renderItem, keyOf, groupOf, renderHeader, ...rest } = props;
   const entries = underHeaders(rest.list.items, groupOf);

@@ -12,18 +12,18 @@ type Props<Item> = {
   renderItem: (item: Item, index: number) => ReactElement;
   keyOf: (item: Item) => string;
   onLoadMore: () => Promise<unknown>;
-  /** The page that shows first. */
+  /** Index of the item that is shown first. */
   firstPage?: number;
   onPageChanged?: (page: number) => void;
-  /** Takes the place of the loader on the last page. */
+  /** Replaces the loader after the last item. */
   loading?: ReactNode;
   listRef?: RefObject<FlashListRef<Item> | null>;
   testID?: string;
 };
 
 /**
- * One item to a screen, from one to the next with a swipe. It asks for more four pages ahead. In a browser a
- * `RefreshButton` beside it refreshes it: here it would lie on the first item.
+ * A paged list with one item per screen, which the user swipes through. Loads more when four items are left. In
+ * browsers it needs a `RefreshButton` next to it: a button inside would cover the first item.
  */
 export function PaginatedPostList<Item>(props: Props<Item>) {
   const { list, renderItem, keyOf, onLoadMore, firstPage = 0, onPageChanged, loading, testID } = props;
@@ -37,7 +37,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const drawnHeight = useRef(0);
   const isTurning = useRef(false);
   const isCovered = useRef(false);
-  // Whoever turns their phone goes on with the same page, which stands elsewhere once the list is laid out anew.
+  // After a rotation, scrolls back to the current item: its offset has changed with the height.
   useLayoutEffect(() => {
     const isFirst = drawnHeight.current === 0;
     drawnHeight.current = height;
@@ -49,16 +49,16 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
     });
     return () => clearTimeout(laidOut);
   }, [height, listRef]);
-  // Apart from the list below it stays the same, and so do the pages that are drawn.
+  // Not inline in the list below, so that it is memoized separately and rendered items don't re-render.
   const renderPage = ({ item, index }: { item: Item; index: number }) => (
     <View style={[{ height }, alone]}>{renderItem(item, index)}</View>
   );
   return (
-    // Below another page a browser gives it none: the posts stay as they are until it is back.
+    // In browsers a covered page has no height. The list then keeps its last one, so that the posts stay as they are.
     <View
       style={styles.fill}
       onLayout={({ nativeEvent: { layout } }) => {
-        // Covered on its way to the next page, it would stand between the two.
+        // If the list was covered in the middle of a swipe, it has stopped between two items.
         const pages = listRef.current;
         if (pages && isCovered.current && layout.height > 0) {
           const { scrollTop } = pages.getScrollableNode() as HTMLElement;
@@ -79,7 +79,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           drawDistance={height}
           pagingEnabled
           renderScrollComponent={Platform.OS === 'web' ? UncoveredScrollView : undefined}
-          // No page takes another's element: a browser would lose its place if the one in sight moved within the document.
+          // No recycling: a browser loses its scroll position if the visible item's element moves within the document.
           {...(Platform.OS === 'web' && { getItemType: keyOf, maxItemsInRecyclePool: 0 })}
           overrideProps={unanchored}
           showsVerticalScrollIndicator={false}
@@ -111,17 +111,20 @@ const UncoveredScrollView = (props: ScrollViewProps) => (
   <ScrollView {...props} {...useUncoveredScroll(props)} />
 );
 
-/** Browsers stop at pages only where each says so. */
+/** A cell with the snap style that browsers need to stop at each item. */
 function SnappingCell({ style, ...rest }: ViewProps) {
   return <View {...rest} style={[style, snap]} />;
 }
 
-/** What changes in one page concerns no other, so a browser need not look. */
+/** Tells browsers that a change inside one item doesn't affect the layout of the others. */
 const alone: object = { contain: 'strict' };
 
 const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
-/** A browser that stands at the end would follow it past all that comes in: by this, and unless the end is a new view. */
+/**
+ * Without scroll anchoring: a browser that shows the footer would keep it in view, and skip all new items. The footer's
+ * changing `key` is needed for the same reason.
+ */
 const unanchored = { style: { overflowAnchor: 'none' } };
 
 const styles = StyleSheet.create({

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 export type RefreshButtonProps = {
   color?: string;
   size?: number;
-  /** Lies behind it where it stands on a picture. */
+  /** Background for a button on top of a picture. */
   ground?: ReactNode;
 };
 
-/** Phones refresh by a pull. */
+/** Renders nothing: phones have pull-to-refresh. */
 export const RefreshButton = (_look: RefreshButtonProps) => null;

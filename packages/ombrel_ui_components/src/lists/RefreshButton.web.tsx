@@ -7,10 +7,10 @@ import { colors } from '../theme/colors';
 import { useRefresh } from './OmbrelRefreshable';
 import type { RefreshButtonProps } from './RefreshButton';
 
-/** By a finger. */
+/** Size of the touch target. */
 const reached = 44;
 
-/** Browsers have no pull at the upper edge of a list. It stands in an `OmbrelRefreshable`, or isn't there. */
+/** Replaces pull-to-refresh in browsers. Renders nothing outside of an `OmbrelRefreshable`. */
 export function RefreshButton({ color = colors.blueGrey[600], size = reached, ground }: RefreshButtonProps) {
   const { refreshLabel } = useUiTexts();
   const refresh = useRefresh();

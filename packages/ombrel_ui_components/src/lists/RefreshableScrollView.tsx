@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollInside } from '../layout/ScrollInside';
 import { useRefreshControl } from './useRefreshControl';
 
-/** Makes content that is no list refreshable, such as an empty page. */
+/** Makes content other than a list refreshable, such as an empty page. Needs an `OmbrelRefreshable` around it. */
 export function RefreshableScrollView({ children }: { children: ReactNode }) {
   const { refreshControl, refreshButton } = useRefreshControl();
   return (

@@ -1,9 +1,9 @@
 export type SidewaysArrowsProps = {
   isAtStart: boolean;
   isAtEnd: boolean;
-  /** Back or on. */
+  /** Called with -1 to scroll back, and with 1 to scroll forward. */
   onStep: (way: -1 | 1) => void;
 };
 
-/** Fingers need none. */
+/** Renders nothing: on phones, the list is swiped. */
 export const SidewaysArrows = (_props: SidewaysArrowsProps) => null;

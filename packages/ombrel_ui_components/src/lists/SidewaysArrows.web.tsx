@@ -6,7 +6,7 @@ import type { SidewaysArrowsProps } from './SidewaysArrows';
 
 const hasMouse = globalThis.matchMedia?.('(hover: hover) and (pointer: fine)').matches;
 
-/** Most mice can't scroll sideways. The keyboard does it from card to card. */
+/** For mice, most of which can't scroll sideways. The keyboard skips the arrows and moves from card to card. */
 export function SidewaysArrows({ isAtStart, isAtEnd, onStep }: SidewaysArrowsProps) {
   if (!hasMouse) return null;
   return (

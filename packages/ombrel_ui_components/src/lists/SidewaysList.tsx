@@ -14,25 +14,25 @@ type Props<Item> = {
   itemWidth: number;
   height: number;
   gap?: number;
-  /** Room before the first and after the last one: they pass below the edges of the page. */
+  /** Space before the first and after the last card. It scrolls with the cards. */
   edge?: number;
   onEndNear?: () => void;
-  /** Stands after the last one, such as a loader. */
+  /** Shown after the last card, such as a loader. */
   end?: ReactElement;
 };
 
-/** Cards that are drawn before they come into view, on either side. */
+/** Number of cards rendered outside the viewport, on either side. */
 const ahead = 2;
 
 /**
- * Cards of one width beside each other, of which only those near the view are drawn. Nothing has to be measured for it: a
- * page has many of these lists, and each would hold up all others.
+ * A horizontal list of equally wide cards that renders only those near the viewport. It measures nothing: a page has
+ * many of these lists, and measuring one would delay the others.
  */
 export function SidewaysList<Item>(props: Props<Item>) {
   const { items, keyOf, renderItem, itemWidth, height, gap = 12, edge = 24, onEndNear, end } = props;
   const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const step = itemWidth + gap;
-  /** How many cards have begun to leave. */
+  /** Number of cards that are at least partly scrolled out at the start. */
   const [gone, setGone] = useState(0);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
 
@@ -85,5 +85,5 @@ export function SidewaysList<Item>(props: Props<Item>) {
   );
 }
 
-/** Browsers lay out and paint what is in it when it comes near the view. */
+/** Browsers skip the layout and paint of the content until it is near the viewport. */
 const onceInSight = Platform.OS === 'web' && ({ contentVisibility: 'auto' } as object);

@@ -19,7 +19,7 @@ function drawnList(count: number, initialScrollIndex?: number) {
   return list;
 }
 
-/** Each answers whether FlashList does right. */
+/** Each returns true if FlashList behaves correctly. */
 const cases: Record<keyof typeof flashListPatches, () => boolean> = {
   keepRowsWhileHidden() {
     const list = drawnList(3);
@@ -34,7 +34,7 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
   forgetDroppedRows() {
     const list = drawnList(3);
     const { props } = list;
-    // React begins to draw more rows, drops that, and draws the former ones for another reason.
+    // React starts to render more rows, discards that render, and then renders the previous rows for another reason.
     list.updateProps({ ...props, data: rows(20) });
     list.processDataUpdate();
     list.updateProps({ ...props });
@@ -98,8 +98,8 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
   },
 };
 
-// What passes without its patch is mended in FlashList itself: take the patch out.
-test.each(Object.entries(cases))('%s is needed, and helps', (name, doesRight) => {
+// If a case passes without its patch, FlashList has fixed the bug: remove the patch.
+test.each(Object.entries(cases))('%s fixes a bug that FlashList still has', (name, doesRight) => {
   expect(doesRight()).toBe(false);
   flashListPatches[name as keyof typeof flashListPatches]();
   expect(doesRight()).toBe(true);

@@ -2,9 +2,7 @@ import { RVLinearLayoutManagerImpl } from '@shopify/flash-list/dist/recyclerview
 import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/RecyclerViewManager';
 import { Platform } from 'react-native';
 
-/**
- * What FlashList 2.3 gets wrong, mended from outside. The test of each tells when FlashList does without it: then it goes.
- */
+/** Workarounds for bugs in FlashList 2.3. The test of a patch fails as soon as FlashList no longer needs it. */
 export const flashListPatches = {
   keepRowsWhileHidden,
   forgetDroppedRows,
@@ -22,7 +20,7 @@ interface Rows {
   readonly endIndex: number;
 }
 
-/** The parts of FlashList that its own types keep to themselves. */
+/** Members of FlashList that are private in its types. */
 interface Layouts {
   readonly horizontal?: boolean;
   readonly layouts: readonly { readonly y: number; readonly height: number }[];
@@ -40,8 +38,8 @@ const inside = manager as unknown as Manager;
 const layouts = RVLinearLayoutManagerImpl.prototype as unknown as Layouts;
 
 /**
- * In browsers a page has no size while another one covers it. FlashList takes that for the size of its rows, and whoever
- * comes back finds the list at its top. So what is measured meanwhile doesn't count.
+ * In browsers, a page has no size while another page covers it. FlashList would store that as the size of its rows and
+ * lose the scroll position. This patch ignores measurements while the list is covered.
  */
 function keepRowsWhileHidden() {
   const { updateLayoutParams, modifyChildrenLayout } = manager;
@@ -51,14 +49,14 @@ function keepRowsWhileHidden() {
   manager.modifyChildrenLayout = function modify(rows, count) {
     const isHidden = rows.length > 0 && rows.every(({ dimensions }) => dimensions.width === 0);
     const wantsMore = modifyChildrenLayout.call(this, isHidden ? [] : rows, count);
-    // Else a list that is covered before its rows were measured is drawn again and again in vain.
+    // Otherwise a list that is covered before its rows are measured re-renders endlessly.
     return wantsMore && !isHidden;
   };
 }
 
 /**
- * FlashList takes over new rows while it is drawn. When React drops that drawing, as it may do with whatever isn't urgent,
- * the rows are gone again, but FlashList still asks for them and throws. So it looks each time whether they are the same.
+ * FlashList stores the new row count during render. If React discards that render, as it may in a transition, FlashList
+ * still expects the new rows and throws. This patch updates the count whenever a render has other data than the last.
  */
 function forgetDroppedRows() {
   const { updateProps, processDataUpdate } = manager;
@@ -75,8 +73,8 @@ function forgetDroppedRows() {
 }
 
 /**
- * A list that begins at a later row is laid out anew up to that row only. Those behind it stay where they were thought
- * before, over the others, and a browser stops at one of them instead.
+ * With `initialScrollIndex`, FlashList updates the layout only up to that row. The rows after it keep their estimated
+ * positions and overlap the others, and a browser snaps to one of them instead. This patch updates all rows.
  */
 function startAtAnyRow() {
   const { applyInitialScrollAdjustment } = inside;
@@ -88,14 +86,14 @@ function startAtAnyRow() {
 }
 
 /**
- * A list that begins at a later row is scrolled there again with each drawing of its first 100 ms, and takes back what
- * somebody has swiped meanwhile. So once it has arrived there, it stays so until that row has moved.
+ * With `initialScrollIndex`, FlashList scrolls to that row in each render of the first 100 ms, which undoes a swipe in
+ * that time. With this patch, the initial scroll is complete once the row is reached, unless the row moves.
  */
 function letPeopleMoveOn() {
   const { updateScrollOffset } = manager;
   const arrivedAt = new WeakMap<object, number>();
   const isOver = new WeakSet<object>();
-  // No number at all while that row isn't there.
+  // NaN while that row doesn't exist.
   const start = (list: typeof manager) =>
     (list.tryGetLayout(list.getInitialScrollIndex() ?? -1)?.y ?? NaN) + list.firstItemOffset;
   manager.updateScrollOffset = function update(offset, velocity) {
@@ -114,9 +112,10 @@ function letPeopleMoveOn() {
 }
 
 /**
- * FlashList moves at most 250 rows at once when their heights turn out other than thought. Until it comes to the rest, a
- * fast scroll to that border finds hundreds of rows between the upper and the lower edge of the view, and a phone stands
- * still for seconds while it draws them. So count from the first row by the heights.
+ * When measured heights differ from the estimates, FlashList moves only 250 rows at a time. Until it has moved the
+ * rest, the positions around that limit overlap. A fast scroll there finds hundreds of rows in the viewport, and
+ * rendering them blocks a phone for seconds. This patch finds the last visible row by adding up heights from the first
+ * one.
  */
 function drawOnlyWhatShows() {
   const { getVisibleLayouts } = layouts;
@@ -132,8 +131,8 @@ function drawOnlyWhatShows() {
 }
 
 /**
- * Whoever sees the first row sees what comes in above it too, where `autoscrollToTopThreshold` asks for that. FlashList
- * leaves this to phones, and in browsers pushes what is new out of sight.
+ * With `autoscrollToTopThreshold`, a list at its top should show rows that are inserted above. FlashList implements
+ * this on phones only: in browsers, the new rows end up out of view.
  */
 function stayAtTop() {
   const name = 'animationOptimizationsEnabled';
@@ -141,7 +140,7 @@ function stayAtTop() {
   Object.defineProperty(manager, name, {
     configurable: true,
     set,
-    // Only asked before the list is moved along with its rows.
+    // FlashList reads this only to decide whether to correct the scroll position after rows have moved.
     get(this: typeof manager) {
       const threshold = this.props.maintainVisibleContentPosition?.autoscrollToTopThreshold;
       return get!.call(this) || (threshold !== undefined && this.getLastScrollOffset() <= threshold);
@@ -149,7 +148,7 @@ function stayAtTop() {
   });
 }
 
-/** In browsers a row tells its size a moment later. FlashList throws when the row has gone meanwhile. */
+/** In browsers, a row reports its size with a delay. FlashList throws if the row was removed before that. */
 function letRowsGo() {
   const { getLayout } = manager;
   manager.getLayout = function find(index) {
@@ -159,8 +158,8 @@ function letRowsGo() {
 }
 
 /**
- * FlashList uses rows again elsewhere in the list, and leaves them where they were in the document. The keyboard and screen
- * readers of browsers go by that order.
+ * FlashList recycles rows without moving their elements in the document, whose order the keyboard and screen readers
+ * follow in browsers. This patch renders the rows in the order of the list.
  */
 function readInOrder() {
   if (Platform.OS !== 'web') return;
@@ -171,8 +170,8 @@ function readInOrder() {
 }
 
 /**
- * Rows that aren't drawn keep their old height when somebody turns their phone, and whoever had swiped far came out at
- * another one. Where each row takes a screen, all are as high as those that are drawn.
+ * After a rotation, FlashList keeps the old height of rows that aren't rendered, so a list with one row per screen ends
+ * up at another row. With `pagingEnabled`, this patch gives all rows the height of the rendered ones.
  */
 function resizeAllPages() {
   const { modifyChildrenLayout } = manager;

@@ -1,8 +1,8 @@
 import { Keyboard, Platform, type ScrollViewProps } from 'react-native';
 
 /**
- * For a list that people search: a drag puts the keyboard away. In browsers React Native takes any scroll for a drag, also
- * one that shorter results bring about, and whoever still types would lose the field.
+ * For searchable lists: closes the keyboard when the list is dragged. In browsers this depends on touches: React Native
+ * treats any scroll as a drag there, even one caused by fewer results, and the search field would lose the focus.
  */
 export const hidesKeyboard: Pick<ScrollViewProps, 'onTouchMove' | 'keyboardDismissMode'> =
   Platform.OS === 'web' ? { onTouchMove: Keyboard.dismiss } : { keyboardDismissMode: 'on-drag' };

@@ -16,11 +16,11 @@ const pages = (count: number) => ({
 type Place = { offset: number; content?: number; hasNextPage?: boolean };
 
 test.each<[string, Place, number]>([
-  ['pulled a little past its last row', { offset: 1440 }, 0],
-  ['pulled well past it', { offset: 1460 }, 1],
-  ['pulled while more is to come', { offset: 1460, hasNextPage: true }, 0],
-  ['shorter than its view, and at rest', { offset: 0, content: 100 }, 0],
-])('a list %s', (_, { offset, content = 2000, hasNextPage = false }, told) => {
+  ['not called if the list is pulled slightly past its last row', { offset: 1440 }, 0],
+  ['called if the list is pulled far past its last row', { offset: 1460 }, 1],
+  ['not called while there are more pages', { offset: 1460, hasNextPage: true }, 0],
+  ['not called if the list is shorter than its viewport and at rest', { offset: 0, content: 100 }, 0],
+])('onListEnd is %s', (_, { offset, content = 2000, hasNextPage = false }, told) => {
   const onListEnd = vi.fn();
   const list = { items: [1], pageInfo: { lastId: '1', hasNextPage } };
   const { result } = renderHook(() => useLoadMore({ list, onLoadMore: async () => {} }), {
@@ -39,7 +39,7 @@ test.each<[string, Place, number]>([
   expect(onListEnd).toHaveBeenCalledTimes(told);
 });
 
-test('a page whose rows are drawn a little later has not failed', async () => {
+test('isStuck stays false until the rows of a loaded page have rendered', async () => {
   const nothing = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
   const seen = new Set<string>();
   const { result } = renderHook(() => {
@@ -57,7 +57,7 @@ test('a page whose rows are drawn a little later has not failed', async () => {
   expect([...seen]).toEqual(['0 rows, fine', '1 rows, fine']);
 });
 
-test('a list that was covered when its page came goes on when it is seen again', async () => {
+test('a list that was covered when a page arrived loads the next one once it is visible again', async () => {
   vi.useFakeTimers();
   const onLoadMore = vi.fn(async () => {});
   const { result, rerender } = renderHook(({ list }) => useLoadMore({ list, onLoadMore }).scrollProps, {
@@ -79,7 +79,7 @@ test('a list that was covered when its page came goes on when it is seen again',
   expect(onLoadMore).toHaveBeenCalledOnce();
 });
 
-test('talk that grows upwards stops loading far from its top, though nobody has scrolled', async () => {
+test('a list that grows at the top stops loading beyond the threshold, without any scroll events', async () => {
   vi.useFakeTimers();
   const { result } = renderHook(() => {
     const [list, setList] = useState(pages(1));
@@ -97,6 +97,6 @@ test('talk that grows upwards stops loading far from its top, though nobody has 
   act(() => result.current.scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>));
   for (let i = 0; i < 20; i++) await act(() => vi.advanceTimersByTimeAsync(200));
   vi.useRealTimers();
-  // 3,300 points above the place where one reads.
+  // The first height with more than 3,000 points above the viewport.
   expect(result.current.height).toBe(4500);
 });

@@ -2,7 +2,7 @@ import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'r
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useUiListEnd, useUiLog } from '../OmbrelUiProvider';
 
-/** What has been loaded of a list that comes in pages. The app's `PaginatedList` fits. */
+/** The loaded part of a paginated list. The app's `PaginatedList` has this shape. */
 export type PagedItems<Item> = {
   readonly items: readonly Item[];
   readonly pageInfo: { readonly lastId: string; readonly hasNextPage: boolean };
@@ -11,33 +11,34 @@ export type PagedItems<Item> = {
 type Options = {
   list: PagedItems<unknown>;
   onLoadMore?: () => Promise<unknown>;
-  /** Asks this many points before the end comes into view. */
+  /** Loads the next page this many points before the end comes into view. */
   threshold?: number;
-  /** Where more comes in: talk grows upwards into the past. */
+  /** Where new pages are added: a chat loads older messages at the top. */
   end?: 'bottom' | 'top';
 };
 
-/** Scroll events closer together than this belong to one movement. */
+/** Scroll events less than this many milliseconds apart belong to one movement. */
 const SAME_MOVEMENT = 250;
 
-/** How far a list can be pulled past its last row before that means something. */
+/** How many points a list must be pulled past its last row before `onListEnd` is called. */
 const PULLED_PAST = 50;
 
 const notLaidOut = -1;
 
-/** By then a list has told the height that its new rows give it. */
+/** Milliseconds after which a list has reported its height including new rows. */
 const ROWS_ARE_MEASURED = 100;
 
 /**
- * Asks for the next page when the end of a list comes near: also when the list is shorter than its view, and one at a
- * time. After a page that failed or brought nothing it asks again with the next movement, or when `retry` is tapped.
+ * Loads the next page when the end of the list is near, also if the list is shorter than its viewport. Loads one page
+ * at a time. After a page that failed or was empty, tries again with the next scroll movement or when `retry` is
+ * called.
  */
 export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' }: Options) {
   const [isLoading, setIsLoading] = useState(false);
   const [ended, setEnded] = useState<{ before: PagedItems<unknown> }>();
-  // Where rows are drawn in small steps they come after the load has ended. Until then it would look as if it had failed.
+  // Deferred, because the new rows may render in a transition. Until they appear, the load would seem to have failed.
   const lastLoad = useDeferredValue(ended);
-  // Below another page a list has no room, and asks for nothing.
+  // While another page covers the list, it has no height and loads nothing. This count triggers a new check afterwards.
   const [timesCovered, setTimesCovered] = useState(0);
   const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
 
@@ -69,7 +70,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     if (isNear && (!isStuck || mayRetry.current)) void load();
   };
 
-  // Not before the new rows are drawn: until then the end looks as near as it was.
+  // Reset only after the new rows have rendered: until then the end of the list seems as near as before.
   useEffect(() => {
     isBusy.current = false;
   }, [lastLoad]);
@@ -78,7 +79,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   useEffect(() => {
     let frame = 0;
     const next = (then: () => void) => (frame = requestAnimationFrame(then));
-    // On a slow machine it takes longer, but then the frames wait for it as well.
+    // On a slow device measuring takes longer, but also delays the two frames.
     const wait =
       list.items.length === 0
         ? setTimeout(() => loadWhenShort())
@@ -110,7 +111,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       if (!list.pageInfo.hasNextPage && end === 'bottom' && contentOffset.y > furthest + PULLED_PAST)
         tellListEnd();
     },
-    // At the very end nothing scrolls any more, but people try.
+    // At the end of the list, an attempt to scroll further causes no scroll events, only these.
     onScrollBeginDrag: moved,
     onWheel: moved,
     onLayout({ nativeEvent }: LayoutChangeEvent) {
@@ -119,7 +120,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       room.current.view = height;
     },
     onContentSizeChange(_: number, height: number) {
-      // What came in on top moved the rest down, and a list may tell of that only with the next scroll.
+      // Rows added at the top change the offset, which the list may only report with the next scroll.
       if (end === 'top') room.current.offset += height - room.current.content;
       room.current.content = height;
     },

@@ -9,8 +9,8 @@ interface Listeners {
 }
 
 /**
- * Browsers are told the end of a scroll a little later. Whoever taps sooner has covered the page by then: it has no size
- * and seems to be at its beginning. So where it stands is told when it shows again.
+ * Holds back the scroll events of a covered list until it is visible again. Browsers report the end of a scroll with a
+ * delay: if a tap has opened another page by then, the list has no size and its offset reads as 0.
  */
 export function useUncoveredScroll({ onScroll, onLayout }: Listeners) {
   const untold = useRef<ScrollEvent>(undefined);
@@ -23,12 +23,12 @@ export function useUncoveredScroll({ onScroll, onLayout }: Listeners) {
     onScroll: tell,
     onLayout(event: LayoutChangeEvent) {
       onLayout?.(event);
-      // In a browser an event reads the place only when it is asked.
+      // In browsers the event reads the offset lazily, so it now returns the right one.
       if (untold.current) tell(untold.current);
     },
   };
 }
 
-/** The same, and what a scroll brings near is drawn in small steps, which leave room for the finger. */
+/** Like `useUncoveredScroll`, but handles scroll events in a transition, so that rendering doesn't block input. */
 export const usePatientScroll = ({ onScroll, onLayout }: Listeners) =>
   useUncoveredScroll({ onScroll: (event) => startTransition(() => onScroll?.(event)), onLayout });

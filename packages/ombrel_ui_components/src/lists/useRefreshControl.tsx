@@ -4,13 +4,13 @@ import { colors } from '../theme/colors';
 import { useRefresh } from './OmbrelRefreshable';
 
 type RefreshParts = {
-  /** For the scroll view itself. */
+  /** Passed to the scroll view. */
   refreshControl?: ReactElement<React.ComponentProps<typeof RefreshControl>>;
-  /** To be drawn above its content. */
+  /** Rendered above the content. */
   refreshButton?: ReactElement;
 };
 
-/** What a scrolling view needs to be refreshed by a pull. */
+/** Adds pull-to-refresh to a scroll view inside an `OmbrelRefreshable`. */
 export function useRefreshControl(): RefreshParts {
   const refresh = useRefresh();
   if (!refresh) return {};

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useRefresh } from './OmbrelRefreshable';
 import { RefreshButton } from './RefreshButton';
 
-/** Browsers have no pull at the upper edge: a button stands there, and scrolls away with the content. */
+/** Browsers have no pull-to-refresh. They get a button above the content, which scrolls with it. */
 export function useRefreshControl(): { refreshControl?: undefined; refreshButton?: ReactElement } {
   const refresh = useRefresh();
   if (!refresh || refresh.hasOwnButton) return {};

@@ -4,7 +4,7 @@ import { RevealableMedia } from './RevealableMedia';
 
 type Props = { url: string; isBlurred: boolean; onReveal: () => void };
 
-/** The same picture as a tiny one, for the preview of a message. */
+/** A tiny picture in the preview of a message, which may be blurred until it is revealed. */
 export function BlurredThumbnail({ url, ...rest }: Props) {
   return (
     <RevealableMedia {...rest} eyeSize={6.4}>

@@ -9,19 +9,19 @@ import { OmbrelVideoView } from '../video/OmbrelVideoView';
 import { RevealableMedia } from './RevealableMedia';
 
 type Props = {
-  /** An address, or a file of the phone's that is still on its way. */
+  /** A URL, or the path of a local file that is still being sent. */
   url: string;
   /** Such as "video/mp4". */
   fileType: string;
   isBlurred: boolean;
   onReveal: () => void;
-  /** Only once it can be seen. */
+  /** Can't be called while the content is blurred. */
   onOpen: () => void;
   onDoubleTap?: () => void;
   onLongPress?: () => void;
 };
 
-/** A picture or video in a message. It fills the room it is given. */
+/** A picture or video in a message. Fills its container. */
 export function ChatMediaTile(props: Props) {
   const { url, fileType, isBlurred, onReveal, onOpen, onDoubleTap, onLongPress } = props;
   const { photo, video } = useUiTexts();

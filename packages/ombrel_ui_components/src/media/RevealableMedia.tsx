@@ -6,15 +6,15 @@ import { FrostedGlass } from '../images/FrostedGlass';
 import { useUiTexts } from '../OmbrelUiProvider';
 
 type Props = {
-  /** Hides the picture until the person asks to see it. */
+  /** Blurs the content and shows a button to reveal it. */
   isBlurred: boolean;
   onReveal: () => void;
-  /** Of the eye that reveals it; the disc around it is twice as wide. */
+  /** Size of the eye icon on that button, which is twice as wide. */
   eyeSize?: number;
   children: ReactNode;
 };
 
-/** A picture or video that may be unwanted. */
+/** A picture or video that the user may not want to see. */
 export function RevealableMedia({ isBlurred, onReveal, eyeSize = 24, children }: Props) {
   const { revealLabel } = useUiTexts();
   const disc = { width: 2 * eyeSize, height: 2 * eyeSize, borderRadius: eyeSize };

@@ -3,7 +3,7 @@ import { FadeOnChange } from './FadeOnChange';
 
 type Props = { showPlaceholder: boolean; placeholder: ReactNode; children: ReactNode };
 
-/** Shows something else until the content is there, which then fades in. */
+/** Shows a placeholder until the content is ready, which then fades in. */
 export function ContentSwitcher({ showPlaceholder, placeholder, children }: Props) {
   return <FadeOnChange of={showPlaceholder}>{showPlaceholder ? placeholder : children}</FadeOnChange>;
 }

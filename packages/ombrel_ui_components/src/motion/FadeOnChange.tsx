@@ -3,14 +3,14 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MovingView } from './MovingView';
 
 type Props = {
-  /** Names what is shown. */
+  /** Identifies the content. */
   of: string | number | boolean;
   time?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Lets new content fade in where other content was. What is there from the beginning just stands there. */
+/** Fades in the content each time `of` changes. The first content appears without an animation. */
 export function FadeOnChange({ of, time = 300, style, children }: Props) {
   const [shown, setShown] = useState({ of, hasChanged: false });
   if (shown.of !== of) setShown({ of, hasChanged: true });

@@ -1,9 +1,9 @@
 import type { ViewStyle } from 'react-native';
 
-/** Phones know only these by their names. */
+/** The timing functions that phones support by name. */
 export type Curve = 'linear' | 'ease' | 'ease-in' | 'ease-out' | 'ease-in-out' | 'step-end';
 
-/** What a `MovingView` can be told: as much as phones and browsers both understand. */
+/** The style of a `MovingView`, with the animation properties that both phones and browsers support. */
 export type MovingStyle = ViewStyle & {
   animationName?: Record<string, ViewStyle>;
   animationDuration?: number;

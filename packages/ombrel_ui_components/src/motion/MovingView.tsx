@@ -6,8 +6,8 @@ import { useLessMotion } from './useLessMotion';
 type MovingViewProps = Omit<ViewProps, 'style'> & { style?: StyleProp<MovingStyle> };
 
 /**
- * A view whose style may hold transitions (`transitionProperty`) and animations (`animationName`). Browsers run these by
- * themselves, so there the first pages get by without the library that phones need for it.
+ * A view whose style may contain transitions (`transitionProperty`) and animations (`animationName`). Browsers run
+ * these natively, so their first download doesn't need the animation library of the phones.
  */
 export function MovingView({ style, ...rest }: MovingViewProps) {
   const isLess = useLessMotion();
@@ -16,7 +16,7 @@ export function MovingView({ style, ...rest }: MovingViewProps) {
 
 function atItsEnd(style: StyleProp<MovingStyle>): MovingStyle {
   const { animationName, animationIterationCount } = StyleSheet.flatten(style) ?? {};
-  // What turns without end says that something is going on, to everybody.
+  // An endless animation shows that something is in progress, so it also runs with reduced motion.
   const isStill = animationName && animationIterationCount !== 'infinite';
   return { transitionDuration: 0, ...(isStill && { animationDuration: 0 }) };
 }

@@ -7,7 +7,7 @@ import type { MovingView as OnPhones } from './MovingView';
 export const MovingView: typeof OnPhones = ({ style, ...rest }) => {
   const { animationName, animationDuration, transitionProperty, transitionDuration, ...still } =
     StyleSheet.flatten(style) as MovingStyle;
-  // What turns without end says that something is going on, to everybody.
+  // An endless animation shows that something is in progress, so it also runs with reduced motion.
   const isEndless = still.animationIterationCount === 'infinite';
   const motion = {
     animationDuration:
@@ -18,7 +18,7 @@ export const MovingView: typeof OnPhones = ({ style, ...rest }) => {
   const Box = rest.onLayout ? View : PlainView;
   return <Box {...rest} style={[still, motion, animationName && keyframes(animationName)]} />;
 };
-/** The page sets `--motion` to 0 for people who have asked their device for less of it. */
+/** The page sets `--motion` to 0 if the user prefers reduced motion. */
 const lasting = (milliseconds: number) => `calc(${milliseconds}ms * var(--motion, 1))`;
 
 const hyphenate = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);

@@ -4,13 +4,13 @@ import type { MovingStyle } from './MovingStyle';
 import { MovingView } from './MovingView';
 
 type Props = {
-  /** Each further one shakes again; at 0 it stands still. */
+  /** Each change shakes the content again, except for a change to 0. */
   times: number;
   style?: ViewStyle;
   children: ReactNode;
 };
 
-/** Shakes its content, for a wrong entry or bad news. */
+/** Shakes its content, for example after a wrong entry. */
 export function OmbrelShake({ times, style, children }: Props) {
   return <MovingView style={[style, times > 0 && shakes[times % 2]]}>{children}</MovingView>;
 }
@@ -34,5 +34,5 @@ const shakeWith = (animationName: Record<string, ReturnType<typeof at>>): Moving
   animationTimingFunction: 'ease-in-out',
 });
 
-/** An animation starts anew only when its frames differ from those before. */
+/** Two variants that alternate, because an animation only restarts if its keyframes differ from the previous ones. */
 const shakes = [shakeWith(frames), shakeWith({ ...frames, '50%': at(0) })];

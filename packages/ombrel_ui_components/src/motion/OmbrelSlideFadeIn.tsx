@@ -4,7 +4,7 @@ import { inert } from '../focus/inert';
 import { MovingView } from './MovingView';
 import { transition } from './transition';
 
-/** Lets its content come up from the bottom of its box, and sink back. */
+/** Slides and fades its content in at the bottom of its container, and out again. */
 export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
     <MovingView {...inert(!isShown)} style={[styles.content, !isShown && styles.sunk]}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { MovingView } from './MovingView';
 
-/** Turns its content round and round, once in 1.5 seconds. */
+/** Rotates its content endlessly, one turn in 1.5 seconds. */
 export function OmbrelSpinner({ children }: { children: ReactNode }) {
   return <MovingView style={turning}>{children}</MovingView>;
 }

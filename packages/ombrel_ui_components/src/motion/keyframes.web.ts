@@ -5,7 +5,7 @@ type Frames = NonNullable<MovingStyle['animationName']>;
 
 const known = new WeakMap<Frames, ViewStyle>();
 
-/** The style that a browser plays the frames by; written into the page once. */
+/** Returns a style that plays the keyframes. Adds them to the page's style sheet on the first call only. */
 export function keyframes(frames: Frames): ViewStyle {
   const before = known.get(frames);
   if (before) return before;

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * Frames of an animation that a browser is told of when the code loads. One that it first hears of as it plays would let it
- * look at the styles of the whole page again.
+ * In browsers, adds an animation's keyframes to the page's style sheet when the module loads. Adding them when the
+ * animation first plays would recalculate the styles of the whole page.
  */
 export const knownFrames = <Frames extends Record<string, ViewStyle>>(frames: Frames): Frames => frames;

@@ -1,6 +1,6 @@
 import type { Curve, MovingStyle } from './MovingStyle';
 
-/** Lets a `MovingView` glide to the next values of these parts of its style, in so many milliseconds. */
+/** Style for a `MovingView` that animates changes of these properties. The duration is in milliseconds. */
 export const transition = (
   transitionProperty: MovingStyle['transitionProperty'],
   transitionDuration: number,

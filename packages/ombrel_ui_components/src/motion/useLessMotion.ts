@@ -1,4 +1,4 @@
 import { useReducedMotion } from 'react-native-reanimated';
 
-/** Whether the person has asked their device for less motion. */
+/** Returns true if the user prefers reduced motion. */
 export const useLessMotion = useReducedMotion;

@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Says below something that it didn't work. */
+/** An error message, for use below the part that has failed. */
 export const AlertRow = ({ text }: { text: string }) => (
   <View style={styles.row}>
     <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={16} color={colors.red[600]} />

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 
-/** For a list or page with nothing in it. */
+/** For an empty list or page. */
 export function CenteredMessage({ text }: { text: string }) {
   return (
     <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}>

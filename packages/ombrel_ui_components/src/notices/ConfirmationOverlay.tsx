@@ -6,11 +6,11 @@ type Props = {
   description: string;
   buttonTitle: string;
   emoji?: string;
-  /** Closes the dialog that this stands in. */
+  /** Should close the surrounding dialog. */
   onConfirm: () => void;
 };
 
-/** Tells in a dialog that something has gone out, such as a report. */
+/** The content of a dialog that confirms that something was sent, such as a report. */
 export function ConfirmationOverlay({ title, description, buttonTitle, emoji = '📫', onConfirm }: Props) {
   return (
     <OmbrelInfoPanel image={emoji} title={title} description={description}>

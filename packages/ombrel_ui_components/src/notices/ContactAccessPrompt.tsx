@@ -6,11 +6,11 @@ import { colors } from '../theme/colors';
 
 type Props = {
   onTap: () => void;
-  /** For who has refused it before, and now finds it in the settings only. */
+  /** For users who have denied access before, and can now grant it only in the phone's settings. */
   showHint?: boolean;
 };
 
-/** Asks for the phone's contacts. */
+/** Asks for access to the phone's contacts. */
 export function ContactAccessPrompt({ onTap, showHint }: Props) {
   const { contactAccess, giveContactAccessHint } = useUiTexts();
   return (

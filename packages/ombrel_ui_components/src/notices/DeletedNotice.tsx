@@ -4,12 +4,12 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Stands where a post was. */
+/** Replaces a deleted post. */
 export function DeletedPostNotice() {
   return <DeletedNotice text={useUiTexts().postDeletedMessage} />;
 }
 
-/** Stands where a comment was. */
+/** Replaces a deleted comment. */
 export function DeletedCommentNotice() {
   return <DeletedNotice text={useUiTexts().commentDeletedMessage} />;
 }

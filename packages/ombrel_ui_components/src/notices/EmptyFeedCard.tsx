@@ -2,7 +2,7 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OutlinedNotice } from './OutlinedNotice';
 
-/** Invites to write the first post. */
+/** Invites the user to write the first post. */
 export function EmptyFeedCard({ onPost }: { onPost: () => void }) {
   const { noPostsYet, beFirstToPost, post } = useUiTexts();
   return (

@@ -4,12 +4,12 @@ import { colors } from '../theme/colors';
 import { OutlinedNotice } from './OutlinedNotice';
 
 type Props = {
-  /** The kind of post, as people call it: "photo". */
+  /** The type of post as shown to users, such as "photo". */
   kind: string;
   circleName: string;
 };
 
-/** Stands in the composer for a kind of post that a circle doesn't allow. */
+/** Shown in the composer for a type of post that the circle doesn't allow. */
 export function EmptyPostsCard({ kind, circleName }: Props) {
   const { postingWhatDisabled, postTypeDisabledByModerators } = useUiTexts();
   return (

@@ -4,12 +4,12 @@ import { OmbrelText, type OmbrelTextProps } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
 type Props = Partial<Pick<OmbrelTextProps, 'variant' | 'color' | 'style'>> & {
-  /** Nothing stands there while it is empty. */
+  /** Nothing is shown while this is empty. */
   text?: string;
   boxStyle?: StyleProp<ViewStyle>;
 };
 
-/** What is wrong with something that was entered. Screen readers say it as soon as it comes. */
+/** The error message of a form field. Screen readers announce it when it appears. */
 export function FieldError({
   text = '',
   boxStyle,
@@ -19,7 +19,7 @@ export function FieldError({
 }: Props) {
   useSaidOnIphones(text);
   return (
-    // Android tells what comes into a place that was there before. Browsers tell of each alert by themselves.
+    // Always mounted, because Android only announces changes inside an existing view. Browsers announce every alert.
     <View
       aria-live={Platform.OS === 'web' ? undefined : 'polite'}
       style={text === '' ? styles.empty : boxStyle}
@@ -33,5 +33,5 @@ export function FieldError({
   );
 }
 
-// Otherwise the gaps between a field and what follows it would stand there twice.
+// Otherwise the empty view would double the gap between a field and the content below it.
 const styles = StyleSheet.create({ empty: { position: 'absolute' } });

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Takes the place of the field to write in where one may not write. */
+/** Replaces the text field if the user isn't allowed to write. */
 export function InputDisabledNotice({ message }: { message: string }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -2,7 +2,7 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { OutlinedNotice } from './OutlinedNotice';
 
-/** Stands in for a list that didn't come. */
+/** Replaces a list that couldn't be loaded. */
 export function NotLoadedNotice({ onRetry }: { onRetry: () => void }) {
   const { somethingWentWrong, tryAgain } = useUiTexts();
   return (

@@ -4,7 +4,7 @@ import { OmbrelInfoPanel } from './OmbrelInfoPanel';
 
 type Props = { title: string; subtitle: string; buttonTitle: string; onTap: () => void };
 
-/** The monkey that has found nothing, for a sheet. */
+/** An empty state with the picture of a monkey, for sheets. */
 export function OmbrelEmptyState({ title, subtitle, buttonTitle, onTap }: Props) {
   return (
     <OmbrelInfoPanel image="assets/images/monkey.webp" title={title} description={subtitle}>

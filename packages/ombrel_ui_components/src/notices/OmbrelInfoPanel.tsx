@@ -11,14 +11,14 @@ type Props = {
   imageColor?: string;
   title?: string;
   description?: string;
-  /** Buttons, or what else belongs under the text. */
+  /** Buttons or other content below the text. */
   children?: ReactNode;
-  /** Sets it off from a page with a ground of its own. */
+  /** Adds a background and a shadow. */
   isCard?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Says in the middle of a page or dialog how things are: nothing here, all done, not allowed. */
+/** A centered message in a page or dialog, such as an empty state, a confirmation or a restriction. */
 export function OmbrelInfoPanel(props: Props) {
   const { image, imageColor = '#0000000D', title, description, children, isCard, style } = props;
   return (

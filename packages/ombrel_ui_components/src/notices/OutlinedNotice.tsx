@@ -5,7 +5,7 @@ import { OmbrelInfoPanel } from './OmbrelInfoPanel';
 
 type Props = { title: string; description?: string; imageColor?: string; children?: ReactNode };
 
-/** Stands in a page where something else would be. */
+/** A message with a border that replaces missing content on a page. */
 export function OutlinedNotice(props: Props) {
   return <OmbrelInfoPanel image="🙈" style={styles.outline} {...props} />;
 }

@@ -4,7 +4,7 @@ import { OmbrelInfoPanel } from './OmbrelInfoPanel';
 
 type Props = { title: string; message: string; onClose: () => void };
 
-/** Tells in a sheet that somebody may not do what they tried. */
+/** The content of a sheet that tells users that they aren't allowed to do something. */
 export function RestrictionNotice({ title, message, onClose }: Props) {
   return (
     <OmbrelInfoPanel image="🙈" title={title} description={message}>

@@ -2,13 +2,13 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 
 type Props = {
   title: string;
-  /** Takes the title's place when it is done. */
+  /** Replaces the title when `isDone`. */
   doneTitle: string;
   isDone: boolean;
   onTap: () => void;
 };
 
-/** What a notification asks for, such as "join"; once done there is nothing more to tap. */
+/** The action button of a notification, such as "join". Disabled when the action is done. */
 export function NotificationActionButton({ title, doneTitle, isDone, onTap }: Props) {
   return (
     <OmbrelButton

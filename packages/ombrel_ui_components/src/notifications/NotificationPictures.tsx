@@ -5,13 +5,13 @@ import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { colors } from '../theme/colors';
 
-/** Whom a notification comes from. */
+/** The picture of a notification's sender. */
 export function NotificationAvatar({ imageUrl }: { imageUrl: string }) {
   if (imageUrl === '') return null;
   return <OmbrelAvatar image={imageUrl} size={40} backgroundColor={colors.lightBlue[100]} />;
 }
 
-/** For one that comes from nobody, such as a warning. */
+/** For a notification without a sender, such as a warning. */
 export function NotificationInfoIcon() {
   return (
     <View style={styles.info}>
@@ -20,7 +20,7 @@ export function NotificationInfoIcon() {
   );
 }
 
-/** The post or picture that it is about. */
+/** The post or picture that the notification is about. */
 export function NotificationThumbnail({ imageUrl }: { imageUrl: string }) {
   return (
     <OmbrelImageView source={imageForUrl(imageUrl, { width: 32, height: 32 })} style={{ borderRadius: 8 }} />

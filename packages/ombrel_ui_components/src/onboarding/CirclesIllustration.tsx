@@ -5,7 +5,7 @@ import { useUiRetries } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Sizes and places are shares of the picture's side; a place is that of the middle. */
+/** Sizes and positions are fractions of the illustration's width. `x` and `y` are the center of an element. */
 const rings = [1, 0.71, 0.49, 0.328];
 
 const circles: { image: ImageName; size: number; x: number; y: number }[] = [
@@ -22,10 +22,10 @@ const faces = [
   { emoji: '😉', x: 0.36, y: 0.93 },
 ];
 
-/** What a circle is, in one picture: things that people love, and the people around them. */
+/** Illustrates what a circle is: people around the things that they love. */
 export function CirclesIllustration() {
   const { width, height } = useWindowDimensions();
-  /** Whoever signed out without a network gets the pictures with its return. */
+  /** Part of the pictures' keys, so that pictures that failed to load offline are loaded again. */
   const retries = useUiRetries();
   const side = Math.min(width - 24, height * 0.4);
   const centredAt = (x: number, y: number, size: number) => ({

@@ -5,14 +5,14 @@ import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
-/** A row of the country table fits. */
+/** The rows of the app's country table have these fields. */
 export type DialledCountry = { dialCode: string; name: string; flag: string };
 
 const defaultCountry: DialledCountry = { dialCode: '+1', name: 'US', flag: '🇺🇸' };
 
 type Props = { country?: DialledCountry; onTap: () => void };
 
-/** Shows the country in front of a phone number and opens the choice of another one. */
+/** Shows the country code before a phone number. A tap lets the user select another country. */
 export function CountryCodeChip({ country = defaultCountry, onTap }: Props) {
   const { countryCodeLabel } = useUiTexts();
   return (

@@ -4,7 +4,7 @@ import { transition } from '../motion/transition';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { useUiTexts } from '../OmbrelUiProvider';
 
-/** Keeps its place while there is no way back. */
+/** Hidden if there is no previous step, but still takes up its space. */
 export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean; onBack: () => void }) {
   const { backLabel } = useUiTexts();
   return (

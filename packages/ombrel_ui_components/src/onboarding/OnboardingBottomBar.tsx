@@ -5,7 +5,7 @@ import { colors } from '../theme/colors';
 import { OnboardingNextButton } from './OnboardingNextButton';
 
 type Props = {
-  /** Stands above the button: the terms, or how to get another code. */
+  /** Shown above the button, such as the terms or the option to get another code. */
   children?: ReactNode;
   enabled: boolean;
   loading: boolean;

@@ -9,7 +9,7 @@ import { colors } from '../theme/colors';
 
 type Props = { enabled: boolean; loading: boolean; onNext: () => void };
 
-/** "Next", or a white ring while the step is being sent. */
+/** The "Next" button, which shows a loader while the step is being sent. */
 export function OnboardingNextButton({ enabled, loading, onNext }: Props) {
   const { next } = useUiTexts();
   return (

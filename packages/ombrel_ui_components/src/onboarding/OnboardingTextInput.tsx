@@ -13,7 +13,7 @@ type Kind =
 
 type Props = Omit<OmbrelTextInputProps, 'style' | 'readOnly' | 'multiline'> &
   Kind & {
-    /** Stands in the field while it is empty. */
+    /** Shown in the field while it is empty. */
     label: string;
     value: string;
     onChanged: (text: string) => void;
@@ -31,7 +31,7 @@ const keyboards: Record<Kind['inputType'], KeyboardKind> = {
   textInput: 'text',
 };
 
-/** The one large field of an onboarding step. */
+/** The large text field of an onboarding step. */
 export function OnboardingTextInput(props: Props) {
   const {
     inputType,

@@ -9,7 +9,7 @@ import { colors } from '../theme/colors';
 
 type Props = {
   onSkip: () => void;
-  /** Where the name is typed. */
+  /** The field for the user name. */
   children?: ReactNode;
 };
 
@@ -30,7 +30,7 @@ export function RobloxConnectCard({ onSkip, children }: Props) {
         </OmbrelText>
       </View>
       {children && <View>{children}</View>}
-      {/* Over a keyboard there is room for the name alone. */}
+      {/* Above an open keyboard there is only room for the user name. */}
       {!isKeyboardOpen && (
         <View style={styles.hint}>
           <OmbrelText variant="semiBold16">{texts.noRobloxQuestion}</OmbrelText>

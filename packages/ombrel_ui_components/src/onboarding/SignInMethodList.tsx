@@ -7,10 +7,10 @@ import { colors } from '../theme/colors';
 export type SignInMethod = 'apple' | 'google' | 'discord' | 'phone' | 'username';
 
 type Props = {
-  /** The ways that work here, from top to bottom. */
+  /** The available methods, from top to bottom. */
   methods: readonly SignInMethod[];
   flow: 'none' | 'signIn' | 'signUp' | 'discord';
-  /** One of the other services is being asked: only what needs none can still be chosen. */
+  /** A sign-in with an external service is in progress. Only the methods without such a service can be selected. */
   pending?: boolean;
   onMethodTap: (method: SignInMethod) => void;
 };
@@ -66,7 +66,7 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
   );
 }
 
-// In some languages a small phone has just enough room for them.
+// With more padding, the titles wouldn't fit on a small phone in some languages.
 const padding = { left: 12, top: 16, right: 12, bottom: 16 };
 
 const styles = StyleSheet.create({ list: { gap: 6 } });

@@ -8,15 +8,15 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** The sentence before the links; it ends with a space. */
+  /** The text before the links. Must end with a space. */
   leadingText: string;
   leadingColor?: string;
   onTermsTap: () => void;
   onPrivacyTap: () => void;
-  /** With both of these a checkbox comes first. */
+  /** If this and `onAgreedChanged` are set, the line starts with a checkbox. */
   agreed?: boolean;
   onAgreedChanged?: (agreed: boolean) => void;
-  /** The person went on without ticking the box. */
+  /** Set when the user has tried to continue without checking the checkbox. */
   highlightCheckbox?: boolean;
 };
 
@@ -34,7 +34,7 @@ export function TermsAgreementLine(props: Props) {
           onChanged={onAgreedChanged}
         />
       )}
-      {/* Others see the box light up. */}
+      {/* For screen readers. Other users see the highlighted checkbox. */}
       <FieldError text={highlightCheckbox ? wanted : ''} boxStyle={visuallyHidden} />
       <OmbrelText variant="regular14" color={leadingColor} style={styles.text}>
         {leadingText}

@@ -7,7 +7,7 @@ import { colors } from '../theme/colors';
 
 type Props = { onTermsTap: () => void; onPrivacyTap: () => void; onOkay: () => void };
 
-/** The content of the sheet for a person who has not agreed to the terms yet. "okay" is the only way out. */
+/** The content of the sheet for users who haven't agreed to the terms yet. It can only be closed with "okay". */
 export function UserAgreementSheet({ onTermsTap, onPrivacyTap, onOkay }: Props) {
   const { userAgreement, usingAppAgreement, stopUsingIfDisagree, okay } = useUiTexts();
   return (

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 const source = require('../../assets/welcome_conversations.mp4') as number;
 
-/** Friends planning an evening: a short film without sound, over and over. */
+/** A short, silent video of friends planning an evening. Plays in a loop. */
 export default function WelcomeVideo({ isShown }: { isShown: boolean }) {
   const player = useVideoPlayer(source, (created) => {
     created.loop = true;

@@ -9,18 +9,18 @@ export type ContactInvite = {
   name: string;
   phoneNumber: string;
   isInvited: boolean;
-  /** Empty when the phone has no picture of them. */
+  /** Empty if the contact has no picture. */
   photo: string;
 };
 
 type Props = {
   contact: ContactInvite;
   onInvite: () => void;
-  /** What the button says, where "send" and "sent" don't fit. */
+  /** Replaces the button's titles "send" and "sent". */
   buttonLabel?: string;
 };
 
-/** Somebody from the phone's contacts, to be invited. */
+/** One of the phone's contacts, with a button to invite them. */
 export function ContactInviteRow({ contact, onInvite, buttonLabel }: Props) {
   const { sendAction, sent } = useUiTexts();
   const { name, phoneNumber, isInvited, photo } = contact;
@@ -32,7 +32,7 @@ export function ContactInviteRow({ contact, onInvite, buttonLabel }: Props) {
       style={{ paddingHorizontal: 0 }}
       leading={<OmbrelAvatar image={photo || 'assets/images/contact.webp'} contentFit="cover" size={40} />}
       trailing={
-        // Nobody can write to somebody without a number.
+        // A contact without a phone number can't be invited.
         phoneNumber !== '' && (
           <OmbrelButton
             title={buttonLabel ?? (isInvited ? sent : sendAction)}

@@ -5,7 +5,7 @@ import { formatCompactCount } from '../text/formatCompactCount';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Somebody to tag: from the phone's contacts, or a user of the app with their followers when these are known. */
+/** A person to tag: one of the phone's contacts, or a user of the app with the number of followers, if known. */
 export type FriendEntry = { id: string; name: string; avatarUrl: string; detail?: string } & (
   | { source: 'contact'; phoneLabel?: string }
   | { source: 'ombrel'; followers?: number }

@@ -8,11 +8,11 @@ import { FriendRow, type FriendEntry } from './FriendRow';
 type Props = {
   entries: readonly FriendEntry[];
   onSelected: (entry: FriendEntry) => void;
-  /** Without it there is no field to search with. */
+  /** Adds a search field. */
   search?: { text: string; onChanged: (text: string) => void };
 };
 
-/** The card from which one tags a friend or a contact. */
+/** A card with friends and contacts to tag. */
 export function TagFriendPicker({ entries, onSelected, search }: Props) {
   const { tagAFriendOrContact } = useUiTexts();
   return (

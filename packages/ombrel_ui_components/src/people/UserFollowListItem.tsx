@@ -8,17 +8,17 @@ type ListedUser = { id: string; username: string; profileImage: string; isVerifi
 
 type Props = {
   user: ListedUser;
-  /** Black unless a role colours it. */
+  /** The color of the user's role. Black by default. */
   nameColor?: string;
   isFollowing: boolean;
-  /** Left out for the signed-in user, who can't follow themselves. */
+  /** Omitted for the signed-in user, who can't follow themselves. */
   onFollowTap?: () => void;
-  /** Stands in the place of the follow button. */
+  /** Replaces the follow button. */
   trailing?: ReactNode;
   onOpen: () => void;
 };
 
-/** Somebody in a list, and whether one follows them. */
+/** A person in a list, with a follow button. */
 export function UserFollowListItem(props: Props) {
   const { user, nameColor, isFollowing, onFollowTap, trailing, onOpen } = props;
   return (

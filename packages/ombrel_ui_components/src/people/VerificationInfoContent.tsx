@@ -5,7 +5,7 @@ import { OmbrelLink } from '../text/OmbrelLink';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** The app's text table fits. */
+/** The app's text table has these keys. */
 export type VerificationTexts = Record<
   | 'getVerifiedTitle'
   | 'verificationRequirementsTitle'
@@ -26,11 +26,11 @@ export type VerificationTexts = Record<
 type Props = {
   texts: VerificationTexts;
   onGuidelinesTap: () => void;
-  /** Opens the form outside of the app. */
+  /** Should open the application form, which is outside of the app. */
   onApply: () => void;
 };
 
-/** What it takes to get verified. */
+/** Explains how to get verified. */
 export function VerificationInfoContent({ texts, onGuidelinesTap, onApply }: Props) {
   return (
     <ScrollView contentContainerStyle={styles.page}>

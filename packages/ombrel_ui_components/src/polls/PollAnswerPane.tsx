@@ -16,14 +16,14 @@ export type PollSide = 'left' | 'right';
 
 type Props = {
   side: PollSide;
-  /** Empty shows the side's own colour. */
+  /** If empty, the default color of this side is shown. */
   imageUrl: string;
   isChosen: boolean;
-  /** Where nobody can vote it is a picture with a name, which a button around it takes into its own. */
+  /** The poll doesn't accept votes. Screen readers then treat the answer as a picture in the surrounding button. */
   isOnlyShown?: boolean;
-  /** The part of the votes from 0 to 1, once it may be seen. */
+  /** The answer's share of the votes, from 0 to 1. Undefined while the result is hidden. */
   share?: number;
-  /** The person who votes. */
+  /** The signed-in user, whose picture is shown on the selected answer. */
   voter?: Face;
   onTap?: () => void;
   onDoubleTap?: () => void;

@@ -5,7 +5,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { softTextShadow } from '../theme/textShadows';
 
-/** A part of all votes, from 0 to 1, as a bar that rises from the lower edge with the percentage on top. */
+/** A bar that rises from the bottom, with the percentage on top. `share` is from 0 to 1. */
 export function PollResultBar({ share }: { share: number }) {
   const backgroundColor = share > 0.5 ? colors.grey[100] : colors.accent;
   return (

@@ -13,17 +13,17 @@ import { PollAnswerPane, type PollSide } from './PollAnswerPane';
 
 type Props = {
   poll: Poll;
-  /** Leave it out where the poll is only shown. */
+  /** Omit it to show the poll without voting. */
   onVote?: (side: PollSide) => void;
   onDoubleTap?: () => void;
-  /** Stands on the side that the person chose. */
+  /** The signed-in user, whose picture is shown on the selected answer. */
   voter?: Face;
-  /** Shows the results before the vote is certain. */
+  /** Set while a vote is in flight. Already shows the results. */
   isBusy?: boolean;
   hasRoundCorners?: boolean;
 };
 
-/** This or that: two pictures side by side, and a tap on one of them is the vote. It fills the room it is given. */
+/** A poll with two pictures side by side. A tap on a picture votes for it. Fills its container. */
 export function TwoAnswerPoll(props: Props) {
   const { poll, onVote, onDoubleTap, voter, isBusy = false, hasRoundCorners } = props;
   const { tapLeftOrRight } = useUiTexts();

@@ -10,7 +10,7 @@ type Props = {
   hasShadow?: boolean;
 };
 
-/** What the author wrote to a picture or video, over its lower part. */
+/** The caption of a picture or video, on top of its lower part. */
 export function ExpandableCaption({ text, maxLines, onLinkTap, hasShadow }: Props) {
   return (
     <OmbrelExpandableText

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FrostedGlass } from '../images/FrostedGlass';
 
-/** Ground of the controls over a picture that fills the screen: the picture shines through, blurred. */
+/** The background of controls on top of a full-screen picture, which it blurs. */
 export function FrostedPill({ color = '#FFFFFF1A', children }: { color?: string; children: ReactNode }) {
   return (
     <View style={styles.pill}>

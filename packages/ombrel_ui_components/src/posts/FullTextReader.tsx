@@ -4,7 +4,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** A long text to scroll, until the button closes it. */
+/** A long, scrollable text with a button to close it. */
 export function FullTextReader({ text, onCollapse }: { text: string; onCollapse: () => void }) {
   const { seeLess } = useUiTexts();
   return (
@@ -30,7 +30,7 @@ export function FullTextReader({ text, onCollapse }: { text: string; onCollapse:
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // The first lines begin below the button.
+  // The text starts below the button.
   text: { padding: 24, paddingTop: 74 },
   button: { position: 'absolute', top: 12, right: 12 },
 });

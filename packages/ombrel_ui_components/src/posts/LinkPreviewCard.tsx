@@ -13,14 +13,14 @@ import type { LinkMetadata } from './postShapes';
 type Props = {
   url: string;
   metadata: LinkMetadata;
-  /** Half of the window, unless it is given. */
+  /** Half of the window's height by default. */
   height?: DimensionValue;
   cornerRadius?: number;
   onTap?: (url: string) => void;
   onDoubleTap?: () => void;
 };
 
-/** A link as the page behind it shows itself: its picture with the title and what it is about. */
+/** A preview of a link, with the picture, title and description of the linked page. */
 export function LinkPreviewCard({ url, metadata, height, cornerRadius = 24, onTap, onDoubleTap }: Props) {
   const window = useWindowDimensions();
   const { title, description, imageUrl } = metadata;

@@ -3,7 +3,7 @@ import { PlainView } from '../layout/PlainView';
 import { PostActionButton } from './PostActionButton';
 import { usePostActions, type PostActionsProps } from './usePostActions';
 
-/** What people can do with a post, in a row below it. */
+/** The action buttons of a post, in a row below it. */
 export function PostActionBar({ style, ...rest }: PostActionsProps & { style?: StyleProp<ViewStyle> }) {
   const { like, dislike, comments, share, save } = usePostActions(rest);
   return (

@@ -13,22 +13,22 @@ type Props = {
   label: string;
   asset: ImageName;
   overlay: PostOverlayTheme;
-  /** In the rail beside a picture: larger, with the count below. */
+  /** For the rail next to a picture: larger, with the count below the icon. */
   isUpright?: boolean;
   count?: number;
-  /** Keeps what stands beside a short count in place when it grows. */
+  /** Minimum width of the count, so that the content next to it doesn't move when the count grows. */
   countWidth?: number;
-  /** Whether the person has done this already. Without it the button has no such state. */
+  /** Whether the user has already done this. Omit it for actions without such a state. */
   isOn?: boolean;
-  /** The colour while it is on. */
+  /** The icon's color while `isOn`. */
   onColor?: string;
-  /** How much larger or smaller than the others its icon has to be to look as large. */
+  /** Added to the icon's size, so that all icons look equally large. */
   sizeOffset?: number;
   gap?: number;
   onTap?: () => void;
 };
 
-/** One thing to do with a post: an icon with how often it was done. */
+/** A button for one action on a post, with an icon and a count. */
 export function PostActionButton(props: Props) {
   const { label, asset, overlay, isUpright, count, countWidth, isOn, onColor, onTap } = props;
   const { sizeOffset = 0, gap = 6 } = props;

@@ -17,7 +17,7 @@ type Props = {
   onTap: () => void;
 };
 
-/** Comments, shares or saves of a post that fills the screen. */
+/** The button for comments, shares or saves on a full-screen post. */
 export function PostActionPill({ label, count, icon, highlighted, loading = false, onTap }: Props) {
   return (
     <OmbrelPressable label={`${label}, ${count}`} busy={loading} onTap={onTap} reach={2}>

@@ -3,7 +3,7 @@ import { PlainView } from '../layout/PlainView';
 import { PostActionButton } from './PostActionButton';
 import { usePostActions, type PostActionsProps } from './usePostActions';
 
-/** The same actions as in `PostActionBar`, one below the other beside a picture that fills the screen. */
+/** The same buttons as in `PostActionBar`, in a column next to a full-screen picture. */
 export function PostActionRail(props: PostActionsProps) {
   const { like, dislike, comments, share, save } = usePostActions(props);
   return (

@@ -15,21 +15,21 @@ import { wholeText, type Post } from './postShapes';
 
 export type PostContentViewProps = {
   post: Pick<Post, 'content' | 'deleted'>;
-  /** For the link of a post and for those in its text. */
+  /** Called for the link of a link post, and for links in a post's text. */
   onLinkTap?: (link: string) => void;
   onMediaTap?: () => void;
-  /** Takes the place of the bare picture or video, in the same box. */
+  /** Replaces the plain picture or video, in the same size. */
   media?: ReactNode;
   onPollVote: (side: PollSide) => void;
   onPollDoubleTap?: () => void;
   isVoting?: boolean;
-  /** The signed-in person, for the side of a poll that they chose. */
+  /** The signed-in user, whose picture is shown on the selected answer of a poll. */
   voter?: Face;
-  /** Of the words to a picture or video, which are made for a light ground. */
+  /** Color of the caption. The default is for a light background. */
   captionColor?: string;
 };
 
-/** The body of a post of any kind. */
+/** The content of a post of any type. */
 export function PostContentView(props: PostContentViewProps) {
   const { post, onLinkTap, onMediaTap, media, onPollVote, onPollDoubleTap, isVoting, voter } = props;
   const { captionColor = colors.blueGrey[800] } = props;
@@ -74,7 +74,7 @@ export function PostContentView(props: PostContentViewProps) {
     case 'LINK':
       return (
         <View style={styles.padded}>
-          {/* In a low window its two texts need more. */}
+          {/* The minimum height leaves room for both texts in a low window. */}
           <LinkPreviewCard
             {...content}
             height={Math.max(height / 4.9, 124)}
@@ -101,7 +101,7 @@ export function PostContentView(props: PostContentViewProps) {
   }
 }
 
-/** A picture or video with what the author wrote to it. */
+/** A picture or video with its caption. */
 function MediaPostBody(props: { caption: string; color: string; children: ReactNode }) {
   const { caption, color, children } = props;
   return (

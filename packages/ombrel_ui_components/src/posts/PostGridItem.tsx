@@ -5,7 +5,7 @@ import { LinkTileText, TileText } from './tileTexts';
 
 type Props<GridPost> = {
   post: GridPost;
-  /** The author's name, or where the post stands: "+night owls". */
+  /** The author's name, or the post's circle, such as "+night owls". */
   label: string;
   onTap: (post: GridPost) => void;
   onAuthorTap?: (authorId: string) => void;
@@ -16,7 +16,7 @@ type Props<GridPost> = {
 
 type GridPost = Pick<Post, 'content' | 'author' | 'counters'>;
 
-/** Any post in a grid of posts. */
+/** A post of any type in a grid. */
 export function PostGridItem<P extends GridPost>(props: Props<P>) {
   const { post, label, onTap, onAuthorTap, onSelect, isSelecting, isSelected } = props;
   const { author, content, counters } = post;

@@ -13,23 +13,23 @@ import { iconShadow, softTextShadow } from '../theme/textShadows';
 
 type Props = {
   authorName: string;
-  /** What the post says, for screen readers: others may have the same author or circle. */
+  /** The post's text for screen readers, because other posts may have the same author or circle. */
   says?: string;
   author: Face;
   viewsCount: number;
   /** Fills the tile, such as the post's picture. */
   content: ReactNode;
-  /** Stands between the count and the author, such as a text post's text. */
+  /** Shown between the count and the author, such as the text of a text post. */
   text?: ReactNode;
   onTap: () => void;
   onAuthorTap?: () => void;
-  /** Chooses the tile; a long press or a right click does it while none is being chosen. */
+  /** Selects or deselects the tile. Called on a tap while `isSelecting`, otherwise on a long press or right click. */
   onSelect?: () => void;
   isSelecting?: boolean;
   isSelected?: boolean;
 };
 
-/** One post in a grid. It fills the cell. */
+/** A post in a grid. Fills its cell. */
 export function PostGridTile(props: Props) {
   const { authorName, says, author, viewsCount, content, text, onTap, onAuthorTap } = props;
   const { onSelect, isSelecting, isSelected } = props;
@@ -83,7 +83,7 @@ export function PostGridTile(props: Props) {
   );
 }
 
-/** Only a mouse gets here, and the menu key: a finger's long press is heard below. */
+/** For the mouse and the menu key only. A long press by touch is handled by the `OmbrelPressable`. */
 const onRightClick = (act: () => void) =>
   Platform.OS === 'web' && {
     onContextMenu: (event: Event) => {

@@ -8,15 +8,15 @@ import { postOverlayTheme, type Post, type PostOverlayTheme } from './postShapes
 
 type Props = {
   post: Pick<Post, 'author' | 'content' | 'counters'>;
-  /** How long ago it was posted, in words; it can be left out. */
+  /** The post's age in words. */
   time?: string;
   onAuthorTap?: () => void;
-  /** Only where it differs from the one that suits the post. */
+  /** Defaults to the theme that matches the post. */
   overlay?: PostOverlayTheme;
   style?: ViewStyle;
 };
 
-/** Who wrote a post, when, and how often it was seen. */
+/** Shows who wrote a post, when, and how many views it has. */
 export function PostHeader({ post, time, onAuthorTap, style, ...rest }: Props) {
   const { author, counters } = post;
   const { overlay = postOverlayTheme(post) } = rest;

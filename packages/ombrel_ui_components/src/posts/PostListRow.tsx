@@ -13,19 +13,19 @@ import { circleFace, type Circle, type Post } from './postShapes';
 
 type Options = {
   post: Pick<Post, 'author' | 'counters'>;
-  /** How long ago it was posted, in words; "" when that is not known. */
+  /** The post's age in words, or "" if unknown. */
   time: string;
   onOpen?: () => void;
   onMore?: () => void;
 };
 
-/** Leads a post in a list: its author. */
+/** The author of a post in a list, shown above the post. */
 export function PostAuthorRow({ post: { author, counters }, ...rest }: Options) {
   const avatar = <PersonAvatar person={author} size={32} />;
   return <PostListRow {...rest} {...author} name={author.username} {...{ avatar, counters }} />;
 }
 
-/** The same where everybody knows the author: the circle that it was posted in. */
+/** The same with the post's circle, for lists whose posts all have the same author. */
 export function PostCircleRow({ circle, post, ...rest }: Options & { circle: Circle }) {
   const { name, isVerified } = circle;
   const avatar = <OmbrelSquareAvatar {...circleFace(circle)} size={32} emojiSize={16} />;
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   texts: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  // Browsers make no word narrower than it is.
+  // Otherwise browsers don't shrink a long word.
   shrinks: { flexShrink: 1, minWidth: 0 },
 });

@@ -17,19 +17,19 @@ type Props = {
   color: TextPostColor;
   /** Such as the `PostHeader`. */
   header?: ReactNode;
-  /** Shows the whole text. The button for it stands only below a text that doesn't fit. */
+  /** Should show the whole text. The button for it is shown only if the text doesn't fit. */
   onExpand?: () => void;
   onDoubleTap?: () => void;
-  /** Takes all the height it is offered. Otherwise the card is as high as its text, up to that height. */
+  /** Fills the available height. Otherwise the card is as high as its text, up to that height. */
   fills?: boolean;
 };
 
-/** A text post: white letters on a gradient. */
+/** A text post: white text on a gradient. */
 export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
   const { text } = rest;
   const { width } = useWindowDimensions();
   return (
-    // Around the text it hears double taps as well.
+    // Handles double taps around the text as well.
     <MaybePressable
       role="none"
       onDoubleTap={rest.onDoubleTap}
@@ -46,7 +46,7 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
 
 const BUTTON_HEIGHT = 40;
 
-/** As many whole lines as there is room for, with the button below them when that isn't all. */
+/** Shows as many whole lines as fit, with a button below them if the text is cut off. */
 function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header' | 'fills'>) {
   const { lineHeight } = useOmbrelTheme().textStyles.light16;
   const { seeMoreLower } = useUiTexts();
@@ -57,7 +57,7 @@ function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header'
   return (
     <>
       <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} />
-      {/* Stays as high as the whole text, or the card would shrink with each line that is cut. */}
+      {/* Keeps the height of the whole text. Otherwise the card would shrink with each line that is cut off. */}
       <View
         style={[styles.text, isCut && { height: needed }]}
         onLayout={({ nativeEvent }) => setNeeded(nativeEvent.layout.height)}

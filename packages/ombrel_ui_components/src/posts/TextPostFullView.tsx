@@ -6,16 +6,16 @@ import { TextPostCard } from './TextPostCard';
 type Props = {
   content: TextContent;
   header?: ReactNode;
-  /** Shows one of the two texts whole. */
+  /** Should show one of the two texts in full length. */
   onExpand?: (text: string) => void;
   onDoubleTap?: () => void;
-  /** The card takes all the height, and the second text is left out. */
+  /** Lets the card fill the height, and hides the second text. */
   isExpanded?: boolean;
-  /** Comments and actions below the text. They get the height that the text leaves them. */
+  /** Comments and actions below the text. They get the remaining height. */
   children?: ReactNode;
 };
 
-/** A text post that fills the screen. */
+/** A full-screen text post. */
 export function TextPostFullView(props: Props) {
   const { content, header, onExpand, onDoubleTap, isExpanded = false, children } = props;
   const { text, more, color } = content;

@@ -8,18 +8,18 @@ import { splitTitleInPairs } from './splitTitleInPairs';
 import { textPostGradient } from './textPostGradient';
 
 type Props = {
-  /** Without a text the title stands there, two words to a line. */
+  /** If empty, the title is shown instead, with two words per line. */
   text: string;
   title?: string;
   caption?: string;
   color: TextPostColor;
-  /** Makes it a tile of two halves, without a text. */
+  /** Splits the tile into two halves, without a text. */
   secondColor?: TextPostColor;
   header?: ReactNode;
   height: number;
 };
 
-/** A text post as a narrow upright tile. */
+/** A text post as a narrow, tall tile. */
 export function TextPostTile({ text, title = '', caption, color, secondColor, header, height }: Props) {
   return (
     <View style={[styles.tile, { height }]}>

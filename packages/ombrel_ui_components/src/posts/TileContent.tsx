@@ -7,7 +7,7 @@ import { OmbrelImageView } from '../images/OmbrelImageView';
 import type { PostContent } from './postShapes';
 import { textPostGradient } from './textPostGradient';
 
-/** What a post shows in a tile, behind its words. */
+/** The background of a post's tile, behind its text. */
 export function TileContent({ content }: { content: PostContent }) {
   switch (content.type) {
     case 'TEXT':

@@ -15,7 +15,7 @@ type Props = {
   onDownvote: () => void;
 };
 
-/** The votes of a post that fills the screen. */
+/** The voting buttons on a full-screen post. */
 export function VotePill({ upvoted, downvoted, count, onUpvote, onDownvote }: Props) {
   const { like, dislikeLabel } = useUiTexts();
   return (

@@ -1,6 +1,6 @@
 import { isEmojiImageUrl } from '../images/imageSource';
 
-/** What the parts read of people, circles and posts. The app's own entities fit. */
+/** The fields of people, circles and posts that the parts use. The app's own entities have them. */
 
 export type Person = {
   readonly id: string;
@@ -12,7 +12,7 @@ export type Person = {
 export type Circle = {
   readonly id: string;
   readonly name: string;
-  /** An emoji or a picture's address. An uploaded picture stands in `imageFile` and comes first. */
+  /** An emoji or the URL of a picture. An uploaded picture in `imageFile` has precedence. */
   readonly image: string;
   readonly imageFile: string;
   readonly isVerified: boolean;
@@ -43,14 +43,14 @@ export type LinkMetadata = {
 
 export type Poll = {
   readonly question: string;
-  /** Left, right; either may be missing. */
+  /** Left and right. Either may be missing. */
   readonly answers: readonly {
     readonly id: string;
     readonly imageUrl: string;
     readonly votesCount: number;
   }[];
   readonly votesTotal: number;
-  /** The signed-in person's answer, else "". */
+  /** ID of the signed-in user's answer, or "". */
   readonly votedAnswer: string;
 };
 
@@ -76,7 +76,7 @@ export type Post = {
   };
 };
 
-/** Controls and texts on a post: light over pictures and videos, dark on white. */
+/** The color of controls and texts on a post: light on top of pictures and videos, dark on white. */
 export type PostOverlayTheme = 'light' | 'dark';
 
 export const postOverlayTheme = ({ content }: Pick<Post, 'content'>): PostOverlayTheme =>
@@ -84,12 +84,12 @@ export const postOverlayTheme = ({ content }: Pick<Post, 'content'>): PostOverla
 
 export const scoreOf = ({ likes, dislikes }: Reactions) => likes - dislikes;
 
-/** A circle's picture, or the emoji that stands for it. */
+/** Returns a circle's picture, or its emoji if it has no picture. */
 export function circleFace({ image, imageFile }: Pick<Circle, 'image' | 'imageFile'>) {
   const imageUrl = imageFile || (isEmojiImageUrl(image) ? '' : image);
   return { imageUrl, emoji: imageUrl ? '' : image };
 }
 
-/** A text post can have a second text, which feeds show on a card of its own. */
+/** Joins the two texts of a text post. Feeds show the second text on a separate card. */
 export const wholeText = ({ text, more }: { text: string; more: string }) =>
   [text, more].filter(Boolean).join('\n\n');

@@ -29,7 +29,7 @@ const aPoll = (changes: Partial<Poll> = {}): Poll => ({
   ...changes,
 });
 
-test('a poll takes a vote for either side and shows nothing before it', () => {
+test('a poll accepts a vote for either answer and hides the results until then', () => {
   renderPart(<TwoAnswerPoll poll={aPoll()} onVote={taps} />);
   expect(screen.queryByText('33%')).toBeNull();
   click('radio', 'left answer');
@@ -37,7 +37,7 @@ test('a poll takes a vote for either side and shows nothing before it', () => {
   expect(taps.mock.calls).toEqual([['left'], ['right']]);
 });
 
-test('after a vote the results show, and only the other side can be tapped', () => {
+test('after a vote, a poll shows the results, and only the other answer can be tapped', () => {
   renderPart(<TwoAnswerPoll poll={aPoll({ votedAnswer: 'a' })} onVote={taps} />);
   expect(screen.getByRole('radio', { checked: true, name: 'left answer, 33%' })).toBeTruthy();
   click('radio', /left/);
@@ -45,7 +45,7 @@ test('after a vote the results show, and only the other side can be tapped', () 
   expect(taps.mock.calls).toEqual([['right']]);
 });
 
-test('a poll whose second answer is missing stays on the screen', () => {
+test('a poll with a missing answer renders, and ignores taps on that side', () => {
   renderPart(
     <TwoAnswerPoll poll={aPoll({ answers: answers.slice(0, 1), votedAnswer: 'a' })} onVote={taps} />,
   );
@@ -63,7 +63,7 @@ const post: Post = {
   counters: { saves: 1, shares: 2, comments: 4, impressions: 1500 },
 };
 
-test('a text post takes a double tap on all of its card, but for a button there', () => {
+test('a text post accepts double taps anywhere on its card, except on buttons', () => {
   const header = (
     <OmbrelText variant="regular15">
       an hour ago
@@ -79,7 +79,7 @@ test('a text post takes a double tap on all of its card, but for a button there'
   expect(taps.mock.calls).toEqual([['double tap'], ['follow'], ['follow']]);
 });
 
-test('the actions of a post tell their counts and what the person has done', () => {
+test('the action buttons of a post show their counts and the user’s own reactions', () => {
   const actions = {
     onLike: tell('like'),
     onDislike: tell('dislike'),
@@ -96,7 +96,7 @@ test('the actions of a post tell their counts and what the person has done', () 
   expect(taps).toHaveBeenCalledWith('save');
 });
 
-test('while posts are being chosen every tap on a tile chooses', () => {
+test('while posts are being selected, every tap on a tile selects it', () => {
   const tile = {
     authorName: 'anna',
     author: { id: 'anna', profileImage: '' },
@@ -127,12 +127,12 @@ test.each([
   [41, 0],
   [100, 2],
   [500, 3],
-])('in %d points fit %d comments', (availableHeight, count) => {
+])('with a height of %d points, the preview shows %d comments', (availableHeight, count) => {
   renderPart(<CommentPreviewList comments={comments} availableHeight={availableHeight} />);
   expect(screen.queryAllByText(/^comment/)).toHaveLength(count);
 });
 
-test('the sheet of a comment offers only what the person may do', () => {
+test('the action sheet of a comment contains only the available actions', () => {
   const act = tell('action');
   const always = { isLiked: true, onReply: act, onLike: act, onShare: act, onCancel: act };
   const offered = () => screen.getAllByRole('button').map(({ textContent }) => textContent);

@@ -4,7 +4,7 @@ import { colors } from '../theme/colors';
 import { softTextShadow, strongTextShadow } from '../theme/textShadows';
 import type { LinkMetadata } from './postShapes';
 
-/** On narrower phones a tile is lower by two lines. */
+/** On narrow phones, a tile has two lines less. */
 const useIsLow = () => useWindowDimensions().width < 360;
 
 /** A text post's text in a `PostGridTile`. */
@@ -22,7 +22,7 @@ export function TileText({ text }: { text: string }) {
   );
 }
 
-/** What a link is about, in the same place but over a picture. */
+/** A link's title and description in a `PostGridTile`, on top of a picture. */
 export function LinkTileText({ title, description }: Pick<LinkMetadata, 'title' | 'description'>) {
   const isLow = useIsLow();
   return (

@@ -7,16 +7,16 @@ export type PostActionsProps = {
   post: Pick<Post, 'content' | 'reactions' | 'saved' | 'counters'>;
   onLike: () => void;
   onDislike: () => void;
-  /** Without it they are only counted, as where they stand below the post. */
+  /** Without it, the button only shows the number of comments, for example if they are listed below the post. */
   onComments?: () => void;
   onShare: () => void;
-  /** Posts can be saved where it is given. */
+  /** Without it, there is no save button. */
   onSave?: () => void;
-  /** Only where it differs from the one that suits the post. */
+  /** Defaults to the theme that matches the post. */
   overlay?: PostOverlayTheme;
 };
 
-/** What the two arrangements of a post's buttons have in common. */
+/** Returns the props of the buttons in `PostActionBar` and `PostActionRail`. */
 export function usePostActions(props: PostActionsProps) {
   const { post, onLike, onDislike, onComments, onShare, onSave, overlay = postOverlayTheme(post) } = props;
   const { like, dislikeLabel, commentsCapitalised, share, save } = useUiTexts();

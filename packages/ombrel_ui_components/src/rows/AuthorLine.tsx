@@ -11,16 +11,16 @@ import { iconShadow } from '../theme/textShadows';
 type Props = {
   name: string;
   avatar?: ReactNode;
-  /** Stands right after the name, such as a seal. */
+  /** Shown right after the name, such as the verified seal. */
   nameBadge?: ReactNode;
   nameColor?: string;
-  /** Such as the time of the post; how often it was seen follows it. */
+  /** Such as the time of the post. Followed by `viewsCount`. */
   subtitle?: string;
   subtitleColor?: string;
   viewsCount?: number;
-  /** Puts everything on one line, as far as there is room for all of it. */
+  /** Puts everything on one line if it fits. */
   sideBySide?: boolean;
-  /** For texts over pictures. */
+  /** For use on top of pictures. */
   textShadow?: Pick<TextStyle, 'textShadowColor' | 'textShadowOffset' | 'textShadowRadius'>;
   onTap?: () => void;
   style?: ViewStyle;
@@ -28,7 +28,7 @@ type Props = {
 
 const LONGEST_NAME = 20;
 
-/** Who wrote a post: picture and name, and what there is to say of the post. */
+/** The picture and name of a post's author, with details of the post. */
 export function AuthorLine(props: Props) {
   const { name, avatar, nameBadge, nameColor = colors.grey[900], subtitle = '', sideBySide, style } = props;
   const { subtitleColor = colors.blueGrey[600], viewsCount, textShadow, onTap } = props;
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  // The triangle stands at the right of its box.
+  // Makes up for the empty space to the left of the triangle in its icon.
   views: { marginLeft: -4 },
   shrinks: { flexShrink: 1 },
   wraps: { flexWrap: 'wrap', rowGap: 0 },

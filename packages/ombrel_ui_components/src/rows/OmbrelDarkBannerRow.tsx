@@ -5,7 +5,7 @@ import { OmbrelText } from '../text/OmbrelText';
 
 type Props = { title: string; detail: string; onTap: () => void };
 
-/** A dark strip that comes out of the right edge of the screen and leads on. */
+/** A dark banner at the right edge of the screen that opens another page. */
 export function OmbrelDarkBannerRow({ title, detail, onTap }: Props) {
   return (
     <OmbrelPressable onTap={onTap} style={styles.row}>

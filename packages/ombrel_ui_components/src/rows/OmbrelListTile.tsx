@@ -7,14 +7,14 @@ import { OmbrelText } from '../text/OmbrelText';
 export type OmbrelListTileProps = {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Two, so that a long name can be told from others that begin like it. */
+  /** Two by default, so that long names with the same beginning can be distinguished. */
   titleMaxLines?: number;
-  /** Stands right after the title, such as a seal. */
+  /** Shown right after the title, such as the verified seal. */
   titleBadge?: ReactNode;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
   subtitleMaxLines?: number;
-  /** Goes on after the subtitle in a look of its own. */
+  /** Shown after the subtitle, in a style of its own. */
   subtitleSuffix?: string;
   subtitleSuffixStyle?: StyleProp<TextStyle>;
   leading?: ReactNode;
@@ -22,24 +22,24 @@ export type OmbrelListTileProps = {
   onTap?: () => void;
   onDoubleTap?: () => void;
   onLongPress?: () => void;
-  /** Where rows can be chosen, whether this one is. */
+  /** Whether this row is selected, if rows can be selected. */
   selected?: boolean;
-  /** The least height: a row grows with its texts. */
+  /** Minimum height. The row grows with its texts. */
   height?: number;
   /** Space between the leading view and the texts. */
   leadingGap?: number;
-  /** Border, corners and outer space, where they differ. */
+  /** Overrides the border, corners and outer spacing. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** The row of every list: a picture, one or two lines, and a control at its end. */
+/** The row for all lists: a picture, one or two lines of text, and a control at the end. */
 export function OmbrelListTile(props: OmbrelListTileProps) {
   const { title, titleStyle, titleMaxLines = 2, titleBadge, leading, trailing, onTap, height, style } = props;
   const { subtitle, subtitleStyle, subtitleMaxLines = 1, subtitleSuffix, subtitleSuffixStyle } = props;
   const { leadingGap = 8, onDoubleTap, onLongPress, selected } = props;
   const taps = { onTap, onDoubleTap, onLongPress };
   return (
-    // Fingers use the whole row; keyboard and screen readers find the button in it, and the control at its end.
+    // Taps work on the whole row. The keyboard and screen readers reach the button inside and the control at the end.
     <MaybePressable role="none" {...taps} style={[styles.row, { minHeight: height }, style]}>
       <MaybePressable {...taps} selected={selected} style={styles.main}>
         {leading}
@@ -69,7 +69,7 @@ export function OmbrelListTile(props: OmbrelListTileProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, borderRadius: 8 },
-  // As high as the row, so that there is no dead edge between two of them.
+  // As high as the row, so that taps between two rows aren't lost.
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', paddingVertical: 4 },
   texts: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -11,12 +11,12 @@ type Props = {
   emoji?: string;
   /** Such as a count. */
   trailing?: ReactNode;
-  /** Pale for those who may not do it: a tap can still tell them why. */
+  /** Makes the row look disabled if the user isn't allowed to open it. A tap can still explain why. */
   isDimmed?: boolean;
   onTap?: () => void;
 };
 
-/** Leads to one page of the settings. */
+/** A row that opens a page of the settings. */
 export function OmbrelSettingsRow({ title, icon, emoji, trailing, isDimmed, onTap }: Props) {
   return (
     <MaybePressable onTap={onTap} style={[styles.row, (isDimmed || !onTap) && styles.dimmed]}>

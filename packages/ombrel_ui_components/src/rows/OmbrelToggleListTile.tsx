@@ -4,13 +4,13 @@ import { OmbrelListTile, type OmbrelListTileProps } from './OmbrelListTile';
 
 type Props = Omit<OmbrelListTileProps, 'trailing'> & {
   isOn: boolean;
-  /** What a tap does while it is on, such as "remove", and while it is off. */
+  /** Title of the button while `isOn`, such as "remove". */
   onTitle: string;
   offTitle: string;
   onToggle: () => void;
 };
 
-/** A row with a button that changes to and fro. */
+/** A row with a button that toggles between two states. */
 export function OmbrelToggleListTile({ isOn, onTitle, offTitle, onToggle, ...tile }: Props) {
   return (
     <OmbrelListTile

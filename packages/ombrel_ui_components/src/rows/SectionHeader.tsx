@@ -7,15 +7,15 @@ import { colors } from '../theme/colors';
 
 type Props = {
   title: string;
-  /** Stands before the title. */
+  /** Shown before the title. */
   icon?: ReactNode;
-  /** Stands after the title, such as a small "new". */
+  /** Shown after the title, such as a "new" label. */
   badge?: ReactNode;
   action?: { label: string; onTap: () => void };
   style?: StyleProp<ViewStyle>;
 };
 
-/** The heading of a part of a page, and what one can do with all of it. */
+/** The heading of a section, with an optional action for the whole section. */
 export function SectionHeader({ title, icon, badge, action, style }: Props) {
   return (
     <PlainView style={[styles.row, style]}>
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flexShrink: 1 },
   action: { fontSize: 16, lineHeight: 20, fontWeight: '500', color: colors.blue[600] },
-  // Its words end where the page does, and leave narrow phones the room for a title in one line.
+  // Removes the button's padding: its text is aligned with the page, and the title has more space on narrow phones.
   button: { marginHorizontal: -12 },
 });

@@ -17,7 +17,7 @@ export type SheetChoice = {
 
 type Props = { choices: readonly SheetChoice[]; onCancel: () => void; title?: string; subtitle?: string };
 
-/** One of a few things to do. */
+/** A sheet with a few actions to choose from. */
 export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
   const { cancel } = useUiTexts();
   return (

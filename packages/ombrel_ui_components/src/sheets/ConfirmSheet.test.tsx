@@ -6,7 +6,7 @@ import { ConfirmSheet } from './ConfirmSheet';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('the second tap on what asked a question doesn’t answer it', () => {
+test('the second tap of a double tap that opened a confirmation doesn’t confirm it', () => {
   renderPart(<ConfirmSheet title="delete message" primary={{ label: 'delete', onTap: () => {} }} />);
   const takesTaps = () => getComputedStyle(screen.getByRole('button', { name: 'delete' })).pointerEvents;
   act(() => void vi.advanceTimersByTime(450));

@@ -15,19 +15,19 @@ type Props = {
   title: string;
   text?: string;
   image?: ImageName;
-  /** Red unless it is harmless. What takes a while holds back a second tap. */
+  /** Red unless `isHarmless`. Ignores further taps until its promise has settled. */
   primary: { label: string; onTap: () => void | Promise<unknown>; isHarmless?: boolean };
-  /** The way out, as bare words. */
+  /** A text-only button, usually to cancel. */
   secondary?: SheetAction;
   titleAction?: SheetAction;
-  /** Stands between the text and the buttons, such as colours to choose from. */
+  /** Shown between the text and the buttons, such as colors to choose from. */
   children?: ReactNode;
 };
 
-/** Asks before something is done: a title, a text, the deed and the way out. */
+/** Asks for confirmation, with a title, a text, the action and a way to cancel. */
 export function ConfirmSheet({ title, text, image, primary, secondary, titleAction, children }: Props) {
   const { isHarmless } = primary;
-  // The second of two taps on what asked this would answer it unread: its button often comes to lie under the finger.
+  // Ignores the second tap of a double tap that opened this sheet, whose button often appears right under the finger.
   const [isAnswerable, setIsAnswerable] = useState(false);
   useEffect(() => {
     const end = setTimeout(() => setIsAnswerable(true), doubleTap);

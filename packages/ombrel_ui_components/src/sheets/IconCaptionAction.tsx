@@ -10,7 +10,7 @@ type Props = {
   onTap: () => void;
 };
 
-/** An image over its caption, for the actions at the foot of a sheet. */
+/** An image with a caption below it, for the actions at the bottom of a sheet. */
 export function IconCaptionAction({ image, caption, onTap }: Props) {
   return (
     <OmbrelPressable onTap={onTap} style={styles.action}>

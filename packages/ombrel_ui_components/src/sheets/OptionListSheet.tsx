@@ -16,7 +16,7 @@ type Props<Id extends string> = {
   onCancel: () => void;
 };
 
-/** One of several values, with the one in force marked, such as the order of a list. */
+/** A sheet to select one of several values, such as the sort order of a list. */
 export function OptionListSheet<Id extends string>(props: Props<Id>) {
   const { title, options, selectedId, onSelect, onCancel } = props;
   const { cancel } = useUiTexts();

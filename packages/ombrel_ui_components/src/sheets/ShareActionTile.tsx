@@ -7,7 +7,7 @@ import { colors } from '../theme/colors';
 
 type Props = { label: string; icon: ImageName; onTap: () => void };
 
-/** One way to share something, in a row of them. */
+/** One of several ways to share something, for use in a row. */
 export function ShareActionTile({ label, icon, onTap }: Props) {
   return (
     <OmbrelPressable onTap={onTap} style={styles.tile}>
@@ -19,5 +19,5 @@ export function ShareActionTile({ label, icon, onTap }: Props) {
   );
 }
 
-// As wide as the longest name, so that nothing moves when "Copy Link" turns to "Copied".
+// As wide as the longest label, so that nothing moves when "Copy Link" changes to "Copied".
 const styles = StyleSheet.create({ tile: { alignItems: 'center', gap: 4, minWidth: 60 } });

@@ -3,9 +3,9 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import type { SheetChoice } from './ChoiceSheet';
 import { IconCaptionAction } from './IconCaptionAction';
 
-/** The actions at the foot of a sheet, in a row or two. One without an icon has no place among them. */
+/** The actions at the bottom of a sheet, in one or two rows. Actions without an icon are omitted. */
 export function SheetActionBar({ actions }: { actions: readonly SheetChoice[] }) {
-  // A fifth in the row would break the words of some languages.
+  // At most four in a row: with five, words would break in some languages.
   const columns = actions.length > 4 ? Math.ceil(actions.length / 2) : actions.length;
   return (
     <View style={styles.bar}>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScrollInside } from '../layout/ScrollInside';
 
-/** What scrolls in a sheet that is higher than the window. The buttons beside it stay. */
+/** The part of a sheet that scrolls if the sheet is higher than the window. The buttons outside of it stay in place. */
 export function SheetBody({ gap, children }: { gap?: number; children: ReactNode }) {
   return (
     <ScrollInside style={styles.room} contentContainerStyle={[styles.content, { gap }]}>
@@ -12,7 +12,7 @@ export function SheetBody({ gap, children }: { gap?: number; children: ReactNode
 }
 
 const styles = StyleSheet.create({
-  // The ring around what has the keyboard's focus isn't cut.
+  // Leaves space for the focus ring, which would be cut off otherwise.
   room: { flexGrow: 0, flexShrink: 1, margin: -4 },
   content: { padding: 4 },
 });

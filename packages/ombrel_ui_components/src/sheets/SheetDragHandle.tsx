@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { colors } from '../theme/colors';
 
-/** Shows at the top of a sheet that it can be pulled down. */
+/** The handle at the top of a sheet, which shows that it can be dragged down. */
 export function SheetDragHandle() {
   return <View style={handle} />;
 }

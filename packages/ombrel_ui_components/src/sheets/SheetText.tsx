@@ -5,7 +5,7 @@ import { colors } from '../theme/colors';
 
 type Props = { title?: string; text?: string; /** At the right of the title. */ titleAction?: ReactNode };
 
-/** What a sheet is about: its title and a line or two below it. */
+/** The title of a sheet, with a short text below it. */
 export function SheetText({ title, text, titleAction }: Props) {
   if (!title && !text) return null;
   return (
@@ -30,6 +30,6 @@ export function SheetText({ title, text, titleAction }: Props) {
 const styles = StyleSheet.create({
   texts: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // Browsers give a long word all of its width otherwise, and it runs over the sheet's edge.
+  // Otherwise browsers let a long word run over the sheet's edge.
   title: { flex: 1, minWidth: 0 },
 });

@@ -9,11 +9,11 @@ type Props = {
   title: string;
   text: string;
   onCancel: () => void;
-  /** The options, each with its own tap. */
+  /** The options, each of which handles its own taps. */
   children: ReactNode;
 };
 
-/** A question with a few views to choose from. */
+/** A sheet with a question and a few views to choose from. */
 export function TwoOptionSheet({ title, text, onCancel, children }: Props) {
   const { cancel } = useUiTexts();
   return (

@@ -31,25 +31,25 @@ interface Scroll {
   readonly scroller: AnimatedRef<Scroller>;
   readonly offset: SharedValue<number>;
   readonly isInFront: boolean;
-  /** How far the list scrolls at least. */
+  /** The distance that the list can always scroll, even if it has too few rows. */
   readonly leastWay: number;
   readonly setLeastWay: (way: number) => void;
 }
 
 const ScrollContext = createContext<Scroll | undefined>(undefined);
-/** How far the header in front is pushed up, for those beside it. */
+/** How many points the header in front has shrunk by. The headers next to it follow. */
 const PushedTogether = createContext<SharedValue<number> | undefined>(undefined);
-/** From 0 to 1. */
+/** How far the header has shrunk, from 0 to 1. */
 const Shrunk = createContext<SharedValue<number> | undefined>(undefined);
 
-/** Stands around several lists with the same header, so that it stays as it is when another of them comes to the front. */
+/** Wraps several lists with the same header, so that the header keeps its size when the user switches lists. */
 export function ShrinkTogether({ children }: { children: ReactNode }) {
   return <PushedTogether value={useSharedValue(0)}>{children}</PushedTogether>;
 }
 
 type AroundProps = { children: ReactNode; isInFront?: boolean };
 
-/** Stands around a paged list whose header shrinks as one scrolls. */
+/** Wraps a paged list whose header shrinks on scroll. */
 export function ShrinkOnScroll({ children, isInFront = true }: AroundProps) {
   const scroller = useAnimatedRef<Scroller>();
   const offset = useScrollOffset(scroller);
@@ -87,15 +87,15 @@ function hand<View>(ref: Ref<View> | undefined, view: View | null) {
 }
 
 type ShrinkingHeaderProps = {
-  /** What stays of it at the upper edge. */
+  /** Height of the part that stays at the top edge. */
   collapsedHeight: number;
-  /** Stays where it is, above what scrolls away below it. */
+  /** Stays in place while the rest of the header scrolls away. */
   bar: ReactNode;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The header of a list: it scrolls up as far as its bar, and stays there. A drag that begins on it scrolls the list. */
+/** The header of a list. Scrolls up until only its bar is left, which stays. Dragging the header scrolls the list. */
 export function ShrinkingHeader({ collapsedHeight, bar, children, style }: ShrinkingHeaderProps) {
   const scroll = use(ScrollContext)!;
   const { offset } = scroll;
@@ -124,12 +124,12 @@ function useShrinkTogether(scroll: Scroll, way: number) {
   const together = use(PushedTogether);
   const pushed = together ?? alone;
   useEffect(() => {
-    // With too few rows to scroll that far, a list would show its header whole again.
+    // Without this, a list with too few rows to scroll that far would show its whole header again.
     if (together) setLeastWay(way);
   }, [together, way, setLeastWay]);
   useEffect(() => {
     if (isInFront) scheduleOnUI(takePlace, scroller, offset, pushed.value, way);
-    // Once it can scroll so far.
+    // Repeated when `leastWay` changes, because only then can the list scroll far enough.
   }, [isInFront, scroller, offset, pushed, way, leastWay]);
   useAnimatedReaction(
     () => (isInFront ? Math.min(offset.value, way) : pushed.value),
@@ -140,7 +140,7 @@ function useShrinkTogether(scroll: Scroll, way: number) {
   );
 }
 
-/** Where one has read on below the header, the place counts more. */
+/** Matches the list to the header in front. A list that is scrolled further than its header keeps its position. */
 function takePlace(
   scroller: AnimatedRef<Scroller>,
   offset: SharedValue<number>,
@@ -151,7 +151,7 @@ function takePlace(
   if (offset.value <= way && offset.value !== pushed) scrollTo(scroller, 0, pushed, false);
 }
 
-/** A part of the header that changes as it shrinks. */
+/** A part of the header that fades or moves as the header shrinks. */
 export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: ShrinkingViewProps) {
   const shrunk = use(Shrunk)!;
   const moving = useAnimatedStyle(() => {
@@ -168,8 +168,8 @@ export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: Shri
 }
 
 const styles = StyleSheet.create({
-  // What follows it in the list's header moves up behind it.
+  // Content below it in the list's header scrolls behind it.
   header: { zIndex: 1 },
-  // As high as all that begins in it: Android looks for taps only within.
+  // Also covers the parts that are moved down from the bar: Android ignores taps outside of a parent's bounds.
   bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: 240, pointerEvents: 'box-none' },
 });

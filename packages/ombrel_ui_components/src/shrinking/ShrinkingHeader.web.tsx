@@ -8,10 +8,10 @@ import type {
   ShrinkTogether as TogetherOnPhones,
 } from './ShrinkingHeader';
 
-/** Headers that stand beside each other. */
+/** Synchronizes the headers of lists that are next to each other. */
 class Together {
   readonly #others = new Set<(pushed: number) => void>();
-  /** How far the one in front is pushed up. */
+  /** How many points the header in front has shrunk by. */
   #pushed = 0;
 
   push(pushed: number) {
@@ -19,7 +19,7 @@ class Together {
     for (const take of this.#others) take(pushed);
   }
 
-  /** Lets a header take the place of the one in front, and follow it as long as it is another. */
+  /** Matches a header to the one in front, and keeps it in sync with it. Returns an unsubscribe function. */
   join(take: (pushed: number) => void, isInFront: boolean) {
     take(this.#pushed);
     if (!isInFront) this.#others.add(take);
@@ -35,12 +35,12 @@ export const ShrinkTogether: typeof TogetherOnPhones = ({ children }) => {
   return <TogetherContext value={together}>{children}</TogetherContext>;
 };
 
-/** In browsers the header finds what it scrolls in by itself. */
+/** In browsers the header finds its scroll container by itself. */
 export const ShrinkOnScroll: typeof AroundOnPhones = ({ children, isInFront = true }) => (
   <IsInFront value={isInFront}>{children}</IsInFront>
 );
 
-/** The browser itself holds it and its bar, so that they never tremble. Only the rest follows the scroll a little later. */
+/** The header and its bar are sticky, so that they never jitter. Other parts follow scroll events, slightly delayed. */
 export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, children, style }) => {
   const [height, setHeight] = useState(0);
   const way = Math.max(1, height - collapsedHeight);
@@ -50,12 +50,12 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;
     if (height === 0) {
-      // Measured before it is drawn, so that a list that comes straight to the front stands as the one before it.
+      // Measured before the first paint, so that a list that opens in front matches the previous one at once.
       setHeight(element.getBoundingClientRect().height);
       return () => {};
     }
     const scroller = scrollerOf(element);
-    // One with few rows would show its header whole again.
+    // Without this minimum height, a list with few rows would show its whole header again.
     if (together) (scroller.firstElementChild as HTMLElement).style.minHeight = `calc(100% + ${way}px)`;
     const follow = () => {
       const shrunk = Math.min(1, Math.max(0, scroller.scrollTop / way));
@@ -64,7 +64,7 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
         part.style.pointerEvents = shrunk >= Number(part.dataset.goneAt) ? 'none' : '';
       if (isInFront) together?.push(Math.min(scroller.scrollTop, way));
     };
-    // Where one has read on below the header, the place counts more.
+    // A list that is scrolled further than its header keeps its position.
     const takePlace = (pushed: number) => {
       if (scroller.scrollTop <= way) scroller.scrollTop = pushed;
     };
@@ -79,9 +79,9 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   return (
     <View
       ref={header}
-      // Below another page it has no height.
+      // The height is 0 while another page covers the header.
       onLayout={({ nativeEvent }) => setHeight((before) => nativeEvent.layout.height || before)}
-      // Until it is measured it would stand too low, and move away under a finger.
+      // Never above 0: before it is measured, the header would be too low, and then move away under the user's finger.
       style={[style, stays, { top: Math.min(0, collapsedHeight - height), zIndex: 1 }]}
     >
       <PlainView style={[stays, bars, { height: collapsedHeight, marginBottom: -collapsedHeight }]}>
@@ -115,6 +115,6 @@ function scrollerOf(element: HTMLElement): Element {
 const still = [0, 0] as const;
 const stays: object = { position: 'sticky' };
 const { bars } = StyleSheet.create({
-  // Only a sheet of styles lets taps through between what stands in it.
+  // Browsers support `box-none` only through `StyleSheet.create`.
   bars: { top: 0, zIndex: 1, pointerEvents: 'box-none' },
 });

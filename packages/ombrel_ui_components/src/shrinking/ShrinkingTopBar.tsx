@@ -9,7 +9,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { strongTextShadow } from '../theme/textShadows';
 import { ShrinkingView } from './ShrinkingHeader';
 
-/** Below the phone's own status bar. */
+/** Without the phone's status bar. */
 export const barHeight = 50;
 
 type Props = {
@@ -18,15 +18,15 @@ type Props = {
   avatar?: ReactNode;
   isVerified?: boolean;
   onNameTap?: () => void;
-  /** Where the name comes from: its place in the whole header. */
+  /** The distance from the name's place in this bar to its place in the expanded header. */
   wayOfName: { x: number; y: number };
-  /** What stays free above it. */
+  /** Space above the bar. */
   top: number;
-  /** The buttons at its end. */
+  /** The buttons at the end of the bar. */
   children: ReactNode;
 };
 
-/** What stays of a header over a picture: the way back, the name once it has moved up here, and a few buttons. */
+/** The top bar of a header with a picture: the back button, the name once it has moved up here, and a few buttons. */
 export function ShrinkingTopBar(props: Props) {
   const { onBack, name, avatar, isVerified, onNameTap, wayOfName, top, children } = props;
   const { backLabel } = useUiTexts();
@@ -34,7 +34,7 @@ export function ShrinkingTopBar(props: Props) {
     <View style={[styles.bar, { marginTop: top }]}>
       <HeaderIconButton label={backLabel} asset="assets/images/arrow_back_full.webp" onTap={onBack} />
       <View style={styles.title}>
-        {/* Comes into sight where it stands whole in the bar: over a picture one would see it cut. */}
+        {/* Appears only when it is completely inside the bar. Otherwise it would look cut off over the picture. */}
         <ShrinkingView opacity={[-1, 1]} x={[wayOfName.x, 0]} y={[wayOfName.y, 0]}>
           <OmbrelPressable skipped onTap={onNameTap} style={styles.name}>
             {avatar}
@@ -57,7 +57,7 @@ export function ShrinkingTopBar(props: Props) {
 
 const buttonSize = 36;
 
-/** Lies behind a button as long as the picture behind that is sharp. */
+/** Dark background of a button while the picture behind it is sharp. */
 const Disc = () => <ShrinkingView opacity={[1, 0]} style={styles.disc} />;
 
 export function HeaderIconButton(

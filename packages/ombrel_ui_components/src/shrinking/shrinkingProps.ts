@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 
-/** Each pair is for the whole header and for what stays of it. */
+/** Each pair contains the values in the expanded and in the collapsed header. */
 export type ShrinkingViewProps = {
-  /** Below 0 it can't be seen either. */
+  /** Values below 0 are invisible too. */
   opacity?: readonly [number, number];
   x?: readonly [number, number];
   y?: readonly [number, number];
-  /** The part of the way after which it changes no more. */
+  /** How far the header has shrunk, from 0 to 1, when the change is complete. */
   until?: number;
   style?: ViewStyle;
   children?: ReactNode;

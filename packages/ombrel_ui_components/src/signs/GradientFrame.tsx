@@ -4,14 +4,14 @@ import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { rainbowImage } from '../theme/rainbow';
 
-/** Sets something off by a rainbow around it. */
+/** Highlights its content with a rainbow border. */
 export const GradientFrame = ({ children }: { children: ReactNode }) => (
   <View style={[styles.gradient, styles.frame]}>
     <View style={styles.inside}>{children}</View>
   </View>
 );
 
-/** A word on the rainbow itself. */
+/** A label on a rainbow background. */
 export const GradientLabel = ({ text }: { text: string }) => (
   <View style={[styles.gradient, styles.label]}>
     <OmbrelText variant="bold14" color="#000000" style={centredText}>

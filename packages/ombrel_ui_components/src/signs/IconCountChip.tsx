@@ -5,7 +5,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** What the number counts and a tap does, for screen readers. */
+  /** Describes the count and the action to screen readers. */
   label: string;
   icon: ImageName;
   count: number;
@@ -15,7 +15,7 @@ type Props = {
   isOn?: boolean;
 };
 
-/** An icon with its number, such as the likes of a comment. */
+/** An icon with a count, such as the likes of a comment. */
 export function IconCountChip({
   label,
   icon,

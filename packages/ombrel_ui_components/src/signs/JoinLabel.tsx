@@ -4,7 +4,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Looks like a `JoinButton` where the row that it stands in is the button: lists of many are drawn sooner with it. */
+/** Looks like a `JoinButton`, for rows that are a button themselves. Long lists render faster with it. */
 export function JoinLabel({ iJoined }: { iJoined: boolean }) {
   const { join, joinedLabel } = useUiTexts();
   return (

@@ -11,7 +11,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A name followed by what distinguishes it. */
+/** A name followed by its badges. */
 export function NameWithBadges({ name, isVerified, isModerator, textStyle }: Props) {
   return (
     <View style={styles.row}>
@@ -26,6 +26,6 @@ export function NameWithBadges({ name, isVerified, isModerator, textStyle }: Pro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  // Browsers make no word narrower than it is, so that a long one would push the badges out.
+  // Otherwise browsers don't shrink a long word, which would push the badges out.
   name: { flexShrink: 1, minWidth: 0 },
 });

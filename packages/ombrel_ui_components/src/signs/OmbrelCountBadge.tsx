@@ -10,10 +10,10 @@ type Props = {
   size?: number;
 };
 
-/** A count from 0 to "9+". Pages leave it out where there is nothing to count. */
+/** A count from 0 to "9+". It also shows 0, so don't render it if there is nothing to count. */
 export function OmbrelCountBadge(props: Props) {
   const { count, color = colors.red[500], textColor = '#FFFFFF', textStyle, size = 20 } = props;
-  // Two characters fill the badge at this share of its size, and one looks best at the same.
+  // The largest font size at which two characters fit into the badge.
   const fontSize = size * 0.6;
   return (
     <View style={[styles.badge, { width: size, height: size, backgroundColor: color }]}>

@@ -10,7 +10,7 @@ type Props = { visible?: boolean; color?: ColorValue; size?: number };
 
 const FADE = 150;
 
-/** The turning ring shown wherever something loads. */
+/** The rotating ring that is shown while something loads. */
 export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   const { loadingLabel } = useUiTexts();
   const isThere = useStayFor(FADE, visible);
@@ -28,7 +28,7 @@ export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   );
 }
 
-/** Stays true for a while after `visible` has ended. */
+/** Stays true for a while after `visible` has become false. */
 function useStayFor(time: number, visible: boolean): boolean {
   const [stays, setStays] = useState(visible);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** Which of several pictures one looks at; `page` counts from 0. */
+/** The number of the visible picture, such as "2 of 5". `page` starts at 0. */
 export function OmbrelPageCounter({ page, count }: { page: number; count: number }) {
   const { ofConnector } = useUiTexts();
   return (

@@ -4,7 +4,7 @@ import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** How far an upload has come, from 0 to 1, over the picture that goes out. */
+/** The progress of an upload, from 0 to 1, for use on top of the uploaded picture. */
 export function OmbrelProgressWithPercent({
   value,
   color = colors.accent,

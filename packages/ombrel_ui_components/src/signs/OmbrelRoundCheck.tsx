@@ -5,7 +5,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { colors } from '../theme/colors';
 import { keepsColors } from '../theme/keepsColors';
 
-/** Shows whether the row or card around it is chosen. */
+/** Shows whether the row or card around it is selected. */
 export function OmbrelRoundCheck({ checked }: { checked: boolean }) {
   return (
     <MovingView style={[styles.circle, checked && styles.checked]}>

@@ -13,11 +13,11 @@ type Props = {
   backgroundColor?: string;
   /** Such as `linear-gradient(to right, #BE86F5, #A497F5)`. */
   gradient?: string;
-  /** Frosted glass over a picture; its colour is then see-through, such as #FFFFFF4D. */
+  /** Blurs the picture behind the tag. `backgroundColor` must then be translucent, such as #FFFFFF4D. */
   isBlurred?: boolean;
   onTap?: () => void;
   textStyle?: StyleProp<TextStyle>;
-  /** Border, padding and corners, where they differ. */
+  /** Overrides the border, padding and corners. */
   style?: StyleProp<ViewStyle>;
 };
 

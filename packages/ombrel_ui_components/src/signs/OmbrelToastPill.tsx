@@ -12,12 +12,12 @@ type Props = {
   /** An emoji as text, or any small view. */
   icon?: ReactNode;
   loading?: boolean;
-  /** Shakes once when it comes, for bad news. */
+  /** Shakes once when it appears, for errors. */
   shake?: boolean;
   textColor?: string;
 };
 
-/** The white pill with a short message. Whoever shows it decides where and for how long. */
+/** A white pill with a short message. The caller decides where and for how long it is shown. */
 export function OmbrelToastPill({ text, icon, loading = false, shake = false, textColor }: Props) {
   useSaidOnIphones(text);
   return (
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: colors.grey[100],
     boxShadow: '0px 4px 40px 0px #00000029',
-    // It may lie on a button of the page, such as "Post".
+    // It may cover a button of the page, such as "Post".
     pointerEvents: 'none',
   },
   text: { ...centredText, flexShrink: 1 },

@@ -4,9 +4,9 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 const marks = {
   pink: 'assets/images/verification_badge_pink.webp',
   blue: 'assets/images/verification_badge.webp',
-  /** Over pictures. */
+  /** For use on top of pictures. */
   rimmed: 'assets/images/verification_badge_bordered_blue.webp',
-  /** For accounts elsewhere that are linked to a profile. */
+  /** For accounts of other services that are linked to a profile. */
   grey: 'assets/images/verification_badge_grey.webp',
 } as const;
 

@@ -13,7 +13,7 @@ type Props = {
   style?: ViewStyle;
 };
 
-/** How often a post was seen: a number beside a triangle, which screen readers hear in words. */
+/** The number of views of a post, next to a triangle. Screen readers read it as words, such as "5 views". */
 export function ViewsCount({ count, color, textStyle, iconStyle, style }: Props) {
   const { viewsCount } = useUiTexts();
   const shown = formatCompactCount(count);

@@ -19,23 +19,23 @@ export type MarkdownTextProps = {
   text: string;
   textStyle?: StyleProp<TextStyle>;
   onLinkTap?: (link: string) => void;
-  /** Where links may lead besides web and mail, such as the guidelines' "report". */
+  /** Link targets that are allowed besides web and e-mail addresses, such as "report" in the guidelines. */
   ownLinks?: readonly string[];
   style?: StyleProp<ViewStyle>;
 };
 
-/** Nobody means more lists and quotes within each other, and hundreds end the page. */
+/** Maximum depth of nested lists and quotes. Real texts have fewer, and hundreds would crash the page. */
 const deepest = 20;
 
-/** What every piece of the text needs to be drawn. */
+/** What every part of the text needs to render. */
 type Look = {
-  /** In how many lists and quotes it stands. */
+  /** Number of lists and quotes around this part. */
   depth: number;
   textStyle?: StyleProp<TextStyle>;
   openerOf: (link: string) => (() => void) | undefined;
 };
 
-/** The text of a `MarkdownText`, read and drawn. */
+/** Parses and renders the text of a `MarkdownText`. */
 export default function MarkdownBlocks(props: MarkdownTextProps) {
   const { text, textStyle, onLinkTap, ownLinks = [], style } = props;
   const openerOf = (link: string) =>
@@ -47,7 +47,7 @@ export default function MarkdownBlocks(props: MarkdownTextProps) {
   );
 }
 
-/** With each of these it looks anew through all that came before: ten thousand hold up the page for seconds. */
+/** For each of these marks, the parser searches all earlier ones. Ten thousand would block the page for seconds. */
 const mostMarks = 2000;
 
 function read(text: string): Token[] {
@@ -55,7 +55,7 @@ function read(text: string): Token[] {
   try {
     return lexer(text, { gfm: true, breaks: true });
   } catch {
-    // A thousand quotes within each other are too many for it.
+    // The parser throws on a thousand nested quotes.
     return [asItStands(text)];
   }
 }
@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
   strong: { fontWeight: '700' },
   em: { fontStyle: 'italic' },
   del: { textDecorationLine: 'line-through' },
-  // iPhones know no font by this general name.
+  // iPhones don't support the generic name `monospace`.
   code: { fontFamily: Platform.OS === 'ios' ? 'Menlo' : 'monospace' },
   link: { color: colors.blue[600] },
 });

@@ -2,10 +2,10 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { renderPart } from '../../gallery/renderPart';
 import { MarkdownText } from './MarkdownText';
-// Reading it in takes longer on a busy machine than a test waits for a drawing.
+// Imported beforehand, because on a busy machine the lazy import takes longer than a test waits for the text.
 import './MarkdownBlocks';
 
-test('only links that can do no harm react, and HTML stays text', async () => {
+test('only safe links can be tapped, and HTML is shown as text', async () => {
   const opened = vi.fn();
   const text =
     '[web](https://a.example/?a=1&amp;b=2) [HERE](report) [bad](javascript:alert(1)) <img src=x onerror=alert(1)>';
@@ -16,7 +16,7 @@ test('only links that can do no harm react, and HTML stays text', async () => {
   expect(container.querySelector('img')).toBeNull();
 });
 
-test('lists count on from where they start and may hold others', async () => {
+test('numbered lists start at their first number, and lists can be nested', async () => {
   const { container } = renderPart(
     <MarkdownText text={'3. three\n   - inner **bold**\n4. four &amp; more'} />,
   );
@@ -24,7 +24,7 @@ test('lists count on from where they start and may hold others', async () => {
   expect(container.textContent).toBe('3.three•inner bold4.four & more');
 });
 
-test.each(['>', '- ', '**a_'])('thousands of "%s" end no page', async (mark) => {
+test.each(['>', '- ', '**a_'])('thousands of "%s" don’t crash the page', async (mark) => {
   renderPart(<MarkdownText text={`${mark.repeat(20_000)}be kind`} />);
   await screen.findByText(/be kind/);
 });

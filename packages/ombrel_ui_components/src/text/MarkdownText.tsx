@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { MarkdownTextProps } from './MarkdownBlocks';
 import { OmbrelText } from './OmbrelText';
 
-/** A text with Markdown in it. HTML in it stays text. What reads it comes with the first such text. */
+/** Renders a Markdown text. HTML is shown as text. The parser is downloaded when it is first needed. */
 export function MarkdownText(props: MarkdownTextProps) {
   const keepsRoom = (
     <View style={{ opacity: 0 }}>
@@ -17,7 +17,7 @@ export function MarkdownText(props: MarkdownTextProps) {
   );
 }
 
-/** Markdown can be read as it is, too. */
+/** The unparsed text. Reserves the space while the parser loads, and is shown if it can't be loaded. */
 function PlainText({ text, textStyle, style }: MarkdownTextProps) {
   return (
     <View style={style}>

@@ -17,19 +17,19 @@ type Props = Omit<OmbrelTextProps, 'children' | 'numberOfLines'> & {
   linkStyle?: StyleProp<TextStyle>;
   /** The look of "see more" and "see less". */
   toggleStyle?: StyleProp<TextStyle>;
-  /** Takes the place of unfolding the text here. */
+  /** Called by "see more", instead of expanding the text in place. */
   onSeeMore?: () => void;
 };
 
-/** Where a text is cut in this layout, and how far the cut moves on next. */
+/** Where a text is cut in this layout, and by how many characters the cut moves next. */
 type Fold = { layout: string; cut: number | undefined; step: number };
 
-/** A text from a person: its links can be tapped, and when it is long it shows its first lines until asked for more. */
+/** A text from a user. Its links can be tapped, and a long text is cut after `maxLines` until the user expands it. */
 export function OmbrelExpandableText(props: Props) {
   const { text, maxLines = 3, onLinkTap, linkStyle, toggleStyle, onSeeMore, ...look } = props;
   const { seeMoreLower, seeLess } = useUiTexts();
   const { textStyles } = useOmbrelTheme();
-  // Both hold for one text only: a row of a list may be given another.
+  // Both states apply to one text only, because a recycled list row may get another text.
   const [openText, setOpenText] = useState<string>();
   const [fold, setFold] = useState<Fold>();
   const layout = `${useLineBreaks()} ${text}`;
@@ -42,14 +42,15 @@ export function OmbrelExpandableText(props: Props) {
       if (lines.length <= maxLines || (cut !== undefined && isOpen)) return;
       if (cut === undefined)
         return setFold({ layout, cut: foldText(lines, maxLines, seeMoreLower), step: 4 });
-      // Letters differ in width: when the words after the cut don't fit yet, it moves on. Thousands may have no width at all.
+      // If "see more" doesn't fit yet, cut earlier. The step doubles, as thousands of characters may have no width.
       const { step } = fold!;
       return setFold({ layout, cut: cutText(text, cut - step), step: 2 * step });
     },
     `${layout} ${isOpen} ${cut}`,
     maxLines,
   );
-  // Phones tell the lines only when the text has been on the screen, and iPhones only those that it has room for.
+  // Phones report the lines only after the text has rendered, so its height is limited until it is cut. With
+  // `clipping`, iPhones report all lines, and not only those that fit.
   const { lineHeight } = { ...textStyles[look.variant], ...StyleSheet.flatten(look.style) };
   const room = cut === undefined && { maxHeight: maxLines * lineHeight!, ...clipping };
   return (

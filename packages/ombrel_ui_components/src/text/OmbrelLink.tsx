@@ -3,16 +3,16 @@ import { Platform, Text, type StyleProp, type TextStyle } from 'react-native';
 type Props = {
   title: string;
   onTap: () => void;
-  /** A button does something here, a link leads elsewhere. */
+  /** `button` for an action on this page, `link` to open something else. */
   role?: 'link' | 'button';
   style?: StyleProp<TextStyle>;
 };
 
-/** A few words inside a text that can be tapped; they look like the text unless `style` says more. */
+/** Words inside a text that can be tapped. They look like the text unless `style` is set. */
 export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
   return (
     <Text
-      // On Android only a link can be reached within a text.
+      // On Android, screen readers only reach links within a text.
       role={Platform.OS === 'android' ? 'link' : role}
       allowFontScaling={false}
       onPress={onTap}
@@ -24,12 +24,12 @@ export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
   );
 }
 
-/** Browsers let the keyboard reach buttons by themselves, but no link without an address. */
+/** Makes a link without a URL reachable by keyboard. Browsers only do that for buttons. */
 function reachedByKey(onTap: () => void): object {
   if (Platform.OS !== 'web') return {};
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Enter') return;
-    // The card around the text has an answer of its own to this key.
+    // Otherwise the card around the text would handle this key too.
     event.stopPropagation();
     onTap();
   };

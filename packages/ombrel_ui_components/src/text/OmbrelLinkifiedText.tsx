@@ -6,7 +6,7 @@ import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
 
 type LinkProps = {
   text: string;
-  /** Without it links only look like links. */
+  /** Without it, links are styled but can't be tapped. */
   onLinkTap?: (link: string) => void;
   linkStyle?: StyleProp<TextStyle>;
 };
@@ -25,7 +25,7 @@ export function OmbrelLinkifiedText({
   );
 }
 
-/** The same to stand inside another text, whole or up to `end`. */
+/** The same for use inside another text. `end` cuts it off. */
 export function LinkifiedParts(props: LinkProps & { end?: number }) {
   const { text, end = text.length, onLinkTap, linkStyle } = props;
   const style = [linkLook, linkStyle];

@@ -14,7 +14,7 @@ export type OmbrelTextProps = Pick<
   children: ReactNode;
 };
 
-/** Every text of the app. The phone's own text scaling doesn't touch it. */
+/** The component for every text of the app. Ignores the phone's text scaling. */
 export function OmbrelText({ variant, color, style, children, ...rest }: OmbrelTextProps) {
   const { textStyles } = useOmbrelTheme();
   return (

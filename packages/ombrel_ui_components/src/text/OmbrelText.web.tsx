@@ -5,7 +5,7 @@ import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestor
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import type { OmbrelText as OnPhones, OmbrelTextProps } from './OmbrelText';
 
-/** Pages are full of texts that are just words, so each of them is one element and no more. */
+/** Renders a plain text as a single element, because pages are full of them. */
 export const OmbrelText: typeof OnPhones = ({ variant, color, style, ...props }) => {
   const { textStyles } = useOmbrelTheme();
   const isWithinText = use(TextAncestorContext);
@@ -31,12 +31,12 @@ function drawWords({ numberOfLines = 0, selectable, style, ...rest }: Omit<Ombre
       selectable !== undefined && (selectable ? styles.selectable : styles.notSelectable),
     ],
   });
-  // Arabic begins on the right, whatever the language of the app.
+  // Aligns Arabic text to the right, whatever the app's language is.
   return cloneElement(words, { dir: 'auto' });
 }
 
 const styles = StyleSheet.create({
-  // As a `Text` begins. What is named `$raw` gives way to every other style.
+  // The default styles of a `Text`. `$raw` gives all other styles precedence.
   text$raw: {
     position: 'relative',
     display: 'inline',

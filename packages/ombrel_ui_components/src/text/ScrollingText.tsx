@@ -10,9 +10,9 @@ type Props = { text: string; variant: TextVariant };
 
 const POINTS_PER_SECOND = 30;
 
-/** One line that goes to and fro when it is longer than its place, or ends in dots for people who want less motion. */
+/** A line that scrolls back and forth if it is too long. With reduced motion, it ends in an ellipsis instead. */
 export function ScrollingText({ text, variant }: Props) {
-  // Another text begins at its start.
+  // With the text as `key`, a new text starts from its beginning.
   if (!useLessMotion()) return <Line key={text} text={text} variant={variant} />;
   return (
     <OmbrelText variant={variant} numberOfLines={1}>
@@ -25,7 +25,7 @@ function Line({ text, variant }: Props) {
   const [room, setRoom] = useState(0);
   const [needed, setNeeded] = useState(0);
   const hidden = room > 0 ? Math.ceil(needed - room) : 0;
-  // The scroll view only lets the line be as long as it needs.
+  // The scroll view's only purpose is to let the line have its full length.
   return (
     <ScrollView
       horizontal
@@ -34,7 +34,7 @@ function Line({ text, variant }: Props) {
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       onContentSizeChange={setNeeded}
       style={styles.line}
-      // Otherwise a browser lets the keyboard stop here.
+      // Otherwise browsers make the scroll view a tab stop.
       tabIndex={-1}
     >
       <MovingView style={hidden > 1 && toAndFro(hidden)}>
@@ -46,7 +46,7 @@ function Line({ text, variant }: Props) {
   );
 }
 
-/** It rests at both ends. */
+/** Pauses at both ends. */
 function toAndFro(distance: number): MovingStyle {
   const start = { transform: [{ translateX: 0 }] };
   const end = { transform: [{ translateX: -distance }] };

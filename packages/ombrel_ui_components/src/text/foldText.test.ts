@@ -8,21 +8,17 @@ const folded = (lines: string[]) => {
 };
 
 test.each([
-  ['fits', ['one ', 'two'], undefined],
+  ['doesn’t cut a text that fits', ['one ', 'two'], undefined],
+  ['leaves room for "see more"', ['one ', 'a line of twenty-four ch', 'three'], 'one a line of tw'],
+  ['keeps a short last line, which has room for "see more"', ['one ', 'two\n', 'three'], 'one two'],
+  ['cuts before a link, not inside it', ['read\n', 'this: https://a.example/', 'long/way'], 'read\nthis:'],
   [
-    'leaves room for the words that unfold it',
-    ['one ', 'a line of twenty-four ch', 'three'],
-    'one a line of tw',
-  ],
-  ['a short last line has room as it is', ['one ', 'two\n', 'three'], 'one two'],
-  ['ends before a link that it would cut', ['read\n', 'this: https://a.example/', 'long/way'], 'read\nthis:'],
-  [
-    'cuts a link that nothing stands before',
+    'cuts inside a link if there is no text before it',
     ['https://a.example/', 'one/long/way/', 'home'],
     'https://a.example/o',
   ],
-  ['keeps no empty lines at its end', ['one\n', '\n', 'three'], 'one'],
-])('%s', (_, lines, shown) => expect(folded(lines)).toBe(shown));
+  ['removes empty lines at the end', ['one\n', '\n', 'three'], 'one'],
+])('foldText %s', (_, lines, shown) => expect(folded(lines)).toBe(shown));
 
 test.each([
   ['a👍b', 2, 'a'],
@@ -31,11 +27,11 @@ test.each([
   ['🇩🇪🇫🇷', 6, '🇩🇪'],
   ['ae\u0301b', 2, 'a'],
   ['a👍🏽b', 5, 'a👍🏽'],
-])('%s is not cut within a letter at %i', (text, at, shown) =>
+])('cutting %s at %i doesn’t split a character', (text, at, shown) =>
   expect(text.slice(0, cutText(text, at))).toBe(shown),
 );
 
-test('the beginning of an address leads to the whole one', () => {
+test('a link that is cut off still opens the whole address', () => {
   const [look, link, ...rest] = splitLinksUpTo('look: https://a.example/b and www.c.example', 22);
   expect([look!.text, link, rest]).toEqual([
     'look: ',
@@ -44,7 +40,7 @@ test('the beginning of an address leads to the whole one', () => {
   ]);
 });
 
-test('finds addresses without the marks around them', () => {
+test('splitLinks finds addresses without the punctuation around them', () => {
   const text =
     'Ask (www.a.example/b_(c)), ann.b@a.example, or https://a.example/?q=1&r=2#s. Not a.b or @ann! 看https://b.example。好';
   const parts = splitLinks(text);
@@ -57,7 +53,7 @@ test('finds addresses without the marks around them', () => {
   ]);
 });
 
-test('an address may end before thousands of marks', () => {
+test('splitLinks handles an address that is followed by thousands of punctuation marks', () => {
   const marks = '!'.repeat(100_000);
   expect(splitLinks(`https://a.example/${marks}`).map(({ text }) => text)).toEqual([
     'https://a.example/',

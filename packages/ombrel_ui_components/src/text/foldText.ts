@@ -1,12 +1,12 @@
 import { splitLinks } from './links';
 import { wholeLetters } from './wholeLetters';
 
-/** On shorter last lines there is room enough for what follows the cut. */
+/** If the last line has fewer characters than this, "see more" fits after it. */
 const FULL_LINE = 10;
 
 /**
- * Where to cut a text so that it fills `maxLines` together with "... " and the words that unfold it. Answers
- * nothing when the text fits as it is.
+ * Returns where to cut a text so that it fills `maxLines` together with "... " and the `unfold` label, such as "see
+ * more". Returns undefined if the whole text fits.
  */
 export function foldText(lines: readonly string[], maxLines: number, unfold: string): number | undefined {
   if (lines.length <= maxLines) return undefined;
@@ -15,7 +15,10 @@ export function foldText(lines: readonly string[], maxLines: number, unfold: str
   return cutText(lines.join(''), shown - reserve);
 }
 
-/** The last good place up to `at` to end a text. A link is cut only where no words stand before it. */
+/**
+ * Returns the last position up to `at` where a text can end without splitting a character or a link. A link is split
+ * only if there is no text before it.
+ */
 export function cutText(text: string, at: number): number {
   const end = text.slice(0, wholeLetters(text, Math.max(0, at))).trimEnd().length;
   let start = 0;

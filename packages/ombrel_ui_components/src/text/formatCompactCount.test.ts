@@ -10,4 +10,4 @@ test.each([
   [999_999, '999.9K'],
   [1_000_000, '1M'],
   [1_250_000_000, '1.2B'],
-])('%d reads %s', (count, text) => expect(formatCompactCount(count)).toBe(text));
+])('%d is formatted as %s', (count, text) => expect(formatCompactCount(count)).toBe(text));

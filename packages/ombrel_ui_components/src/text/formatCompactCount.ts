@@ -4,7 +4,7 @@ const units = [
   [1_000, 'K'],
 ] as const;
 
-/** A count as short as a tile needs it: 999, 1.5K, 12.3K, 2M. It never shows more than there is. */
+/** Formats a count to fit into a tile: 999, 1.5K, 12.3K, 2M. Always rounds down. */
 export function formatCompactCount(count: number): string {
   const unit = units.find(([size]) => count >= size);
   if (!unit) return String(count);

@@ -1,14 +1,14 @@
-/** A piece of a text; one with an address can be tapped. */
+/** A part of a text. It can be tapped if it has a `link`. */
 type TextPart = { text: string; link?: string };
 
 /**
- * Chinese and Japanese go on after an address without a blank, but not without a mark of their own. Names of mailboxes have
- * an end: else a text of letters alone would be searched anew from each of them.
+ * In Chinese and Japanese, an address ends at a full-width punctuation mark instead of a space. The length before the
+ * `@` is limited: otherwise the search would take quadratic time in a long text without spaces.
  */
 const addresses =
   /\b(?:https?:\/\/|www\.)[^\s<>"\u3000-\u303F\uFF00-\uFFEF]+|[\w.+-]{1,64}@[\w-]+(?:\.[\w-]+)+/gi;
 
-/** Finds web and e-mail addresses. The pieces make up the whole text again. */
+/** Splits a text into its web and e-mail addresses and the parts between them. */
 export function splitLinks(text: string): TextPart[] {
   const parts: TextPart[] = [];
   let end = 0;
@@ -22,7 +22,7 @@ export function splitLinks(text: string): TextPart[] {
   return parts;
 }
 
-/** The pieces of a text's beginning. An address that it cuts still leads to the whole one. */
+/** Like `splitLinks`, but only up to `end`. An address that is cut off there still links to the whole address. */
 export function splitLinksUpTo(text: string, end: number): TextPart[] {
   let room = end;
   return splitLinks(text).flatMap((part) => {
@@ -32,7 +32,7 @@ export function splitLinksUpTo(text: string, end: number): TextPart[] {
   });
 }
 
-/** The end of a sentence after an address isn't part of it, nor is a bracket that was opened before it. */
+/** Removes trailing punctuation, and a closing bracket whose opening bracket is before the address. */
 function withoutPunctuation(address: string): string {
   let openedBefore = address.split(')').length - address.split('(').length;
   let end = address.length;
@@ -49,7 +49,7 @@ function complete(address: string): string {
   return /^www\./i.test(address) ? `https://${address}` : `mailto:${address}`;
 }
 
-/** Text from other people may try to run something with a link; these can only open a page or a mail. */
+/** Links in users' texts could execute code. Links with these schemes can only open a web page or an e-mail. */
 export function isSafeLink(link: string): boolean {
   return /^(?:https?|mailto):/i.test(link);
 }

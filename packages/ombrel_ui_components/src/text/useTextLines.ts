@@ -1,8 +1,8 @@
 import { useWindowDimensions, type TextProps } from 'react-native';
 
 /**
- * Tells into which lines a text was broken, each time it is drawn. Give what it answers to the text. Phones report
- * the lines by themselves; the browser has to know when to look, and after how many lines to stop.
+ * Reports the lines of a text each time it renders. Pass the returned props to the text. The other two parameters are
+ * for browsers, which must measure the lines: when to measure, and after how many lines to stop.
  */
 export function useTextLines(
   onLines: (lines: string[]) => void,
@@ -12,7 +12,7 @@ export function useTextLines(
   return { onTextLayout: ({ nativeEvent }) => onLines(nativeEvent.lines.map(({ text }) => text)) };
 }
 
-/** Changes whenever texts may break into other lines than before. */
+/** Returns a value that changes whenever texts may wrap differently. */
 export function useLineBreaks(): string {
   return `${useWindowDimensions().width}`;
 }

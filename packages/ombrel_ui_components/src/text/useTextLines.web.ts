@@ -2,8 +2,8 @@ import { useEffectEvent, useLayoutEffect, useRef, useSyncExternalStore, type Com
 import { useWindowDimensions, type Text } from 'react-native';
 
 /**
- * Browsers don't report lines, so they are found by measuring, before anything shows. `drawn` is the text on the
- * screen. What comes after the first `maxLines` lines is answered as one.
+ * Browsers don't report lines, so they are measured before the paint, each time `drawn` changes. The text after the
+ * first `maxLines` lines is reported as one line.
  */
 export function useTextLines(onLines: (lines: string[]) => void, drawn: string, maxLines: number) {
   const ref = useRef<ComponentRef<typeof Text>>(null);
@@ -16,7 +16,7 @@ export function useTextLines(onLines: (lines: string[]) => void, drawn: string, 
       return lines !== undefined;
     };
     if (look()) return undefined;
-    // Below another page it has no size. It gets one when that page goes.
+    // While another page covers the text, it has no size. Measure again when it gets one.
     const back = new ResizeObserver(() => look() && back.disconnect());
     back.observe(element);
     return () => back.disconnect();
@@ -24,13 +24,13 @@ export function useTextLines(onLines: (lines: string[]) => void, drawn: string, 
   return { ref };
 }
 
-/** Changes whenever texts may break into other lines than before: also when the app's font has come. */
+/** Returns a value that changes whenever texts may wrap differently, also when the app's font has loaded. */
 export function useLineBreaks(): string {
   const hasFont = useSyncExternalStore(whenFontsCome, hasFontCome);
   return `${useWindowDimensions().width} ${hasFont}`;
 }
 
-/** Asked for once: the browser takes its time to answer, and lists ask for every text. */
+/** Cached, because the check is slow and lists need it for every text. */
 let fontIsThere = false;
 const hasFontCome = () => (fontIsThere ||= document.fonts.check('16px Figtree'));
 
@@ -39,13 +39,13 @@ function whenFontsCome(changed: () => void) {
   return () => document.fonts.removeEventListener('loadingdone', changed);
 }
 
-/** On any line: the widest letters on the narrowest text. */
+/** Number of characters that fit on any line, even the widest ones in the narrowest text. */
 const lettersThatFit = 12;
 
-/** Answers nothing while the page around the text is hidden. */
+/** Returns undefined while the page around the text is hidden. */
 function linesOf(element: HTMLElement, maxLines: number): string[] | undefined {
   const text = element.textContent;
-  // Lists are full of short texts, and to measure one the browser has to lay out the page.
+  // Don't measure short texts: lists are full of them, and each measurement forces the browser to lay out the page.
   if (text.length <= maxLines * lettersThatFit && !text.includes('\n')) return [text];
   const lineHeight = parseFloat(getComputedStyle(element).lineHeight);
   const height = element.scrollHeight;
@@ -56,7 +56,7 @@ function linesOf(element: HTMLElement, maxLines: number): string[] | undefined {
   const ends = [0];
   while (ends.length <= maxLines) {
     let end = ends.at(-1)!;
-    // The last place from which the text so far is still as high as this many lines.
+    // Binary search for the last position up to which the text is as high as this many lines.
     for (let step = 2 ** Math.floor(Math.log2(text.length)); step >= 1; step /= 2) {
       if (end + step <= text.length && heightUpTo(end + step) < (ends.length + 0.5) * lineHeight) end += step;
     }
@@ -65,7 +65,7 @@ function linesOf(element: HTMLElement, maxLines: number): string[] | undefined {
   return [...ends, text.length].slice(1).map((end, i) => text.slice(ends[i], end));
 }
 
-/** Answers how high the text is up to a letter, across the links in it. */
+/** Returns a function that measures the height of the text up to a character. Links in the text are included. */
 function measureFrom(element: HTMLElement) {
   const nodes: CharacterData[] = [];
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);

@@ -1,6 +1,6 @@
 const joined = /^[\p{M}\p{Emoji_Modifier}\u200D\u{E0020}-\u{E007F}\uDC00-\uDFFF]/u;
 
-/** The last place up to `at` where a text can be cut without splitting a letter or an emoji. */
+/** Returns the last position up to `at` where a text can be cut without splitting a character or an emoji. */
 export function wholeLetters(text: string, at: number): number {
   let place = at;
   while (place > 0 && place < text.length && isInside(text, place)) place -= 1;
@@ -9,7 +9,7 @@ export function wholeLetters(text: string, at: number): number {
 
 function isInside(text: string, at: number): boolean {
   if (joined.test(text.slice(at, at + 2)) || text[at - 1] === '\u200D') return true;
-  // Two of these letters make a flag.
+  // Two regional indicators form a flag.
   let start = at;
   while (isHalfFlag(text.slice(start - 2, start))) start -= 2;
   return (at - start) % 4 === 2 && isHalfFlag(text.slice(at, at + 2));

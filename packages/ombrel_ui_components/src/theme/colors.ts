@@ -1,7 +1,7 @@
 const shades = [100, 200, 300, 400, 500, 600, 700, 800, 900] as const;
 type Shade = (typeof shades)[number];
 
-/** One colour from light to dark; 500 is the colour itself. */
+/** The shades of a color from light to dark. 500 is the base color. */
 type Swatch = Readonly<Record<Shade, string>>;
 
 function swatch(...values: string[]): Swatch {
@@ -11,7 +11,7 @@ function swatch(...values: string[]): Swatch {
 const blue = swatch('F0F7FF', 'CCE4FF', '99CAFF', '57A8FF', '007BFF', '0065D1', '004FA3', '002463', '030C19');
 
 export const colors = {
-  /** Of whatever one taps or has chosen: buttons, links, ticks. */
+  /** For everything that can be tapped or is selected: buttons, links, check marks. */
   accent: blue[500],
   blue,
   indigo: swatch('ECE8FF', 'C5BBFF', '9E8EFF', '7761FF', '5034FF', '2A14B3', '1E0F80', '12094C', '060319'),

@@ -1,14 +1,14 @@
 import { colors } from './colors';
 
-/** What the ring takes around its element. */
+/** The space that the ring needs around its element. */
 const room = 4;
 
-/** A text field draws its own ring, around its whole box, and a panel that got the focus by itself needs none. */
+/** Text fields have a focus ring of their own, and a panel that is focused automatically needs none. */
 const ringed = ':focus-visible:not(input,textarea,[tabindex="-1"]:not(button))';
 
 /**
- * Keyboard users see where they are: a ring around it, or within it where the page's edge or that of a list would cut the
- * ring off.
+ * Shows keyboard users which element has the focus, with a ring around it. If the edge of the page or of a list would
+ * cut off the ring, it is inside the element.
  */
 export const focusRing =
   '[tabindex="-1"]:focus-visible{outline:none}' +
@@ -18,7 +18,7 @@ export const focusRing =
   `border:2px solid ${colors.accent};border-radius:inherit;box-shadow:inset 0 0 0 1px #FFFFFF}`;
 
 document.addEventListener('focusin', ({ target }) => {
-  // A tap draws none, and needn't wait until the page is measured.
+  // Only measures the page if a ring is shown, so that taps aren't delayed.
   if (target instanceof HTMLElement && target.matches(ringed))
     target.dataset['ring'] = isAtEdge(target) ? 'within' : 'around';
 });

@@ -1,7 +1,7 @@
 /** Embedded when the app is built, so phones show it from the first frame. */
 export const fontFamily = 'Figtree';
 
-/** For the few words that stand in a serif, such as "Ombrel is". */
+/** For a few words in a serif font, such as "Ombrel is". */
 export const serifFontFamily = 'Fenix';
 
 /** For "Finding" and "invite only". */

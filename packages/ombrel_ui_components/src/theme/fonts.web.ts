@@ -1,12 +1,12 @@
 import { focusRing } from './focusRing';
 
 /**
- * Stands in until Figtree has come. Its measures are Figtree's, so that no line moves when it does.
- * Bold Arial runs wider than bold Figtree, hence two of it.
+ * A local font that is shown until Figtree has loaded. It is adjusted to the metrics of Figtree, so that no text moves
+ * then. Bold and regular weights need different adjustments, because bold Arial is wider than bold Figtree.
  */
 const standIn = 'Figtree stand-in';
 
-/** Many systems' own fonts hold some emojis too, but without colours. */
+/** Listed before the system's fonts, many of which contain some emojis without colors. */
 const emojis = '"Apple Color Emoji", "Segoe UI Emoji", "Noto Color Emoji"';
 
 export const fontFamily = `Figtree, "${standIn}", Arimo, ${emojis}, system-ui, sans-serif`;
@@ -21,7 +21,7 @@ const latinExt =
 const vietnamese =
   'U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0301,U+0303-0304,U+0308-0309,U+0323,U+0329,U+1EA0-1EF9,U+20AB';
 
-/** The browser fetches only the alphabets that a page shows. */
+/** The browser only downloads the alphabets that a page contains. */
 const files = [
   ['Figtree', 'figtree-latin', latin],
   ['Figtree', 'figtree-latin-ext', latinExt],
@@ -40,7 +40,7 @@ const files = [
     `@font-face{font-family:${family};font-style:${style};font-weight:300 900;font-display:swap;src:url(/fonts/${file}.woff2) format("woff2");unicode-range:${letters}}`,
 );
 
-/** `width`: how wide Figtree runs beside the local font. */
+/** `width` is the width of Figtree relative to the local font. */
 function standInFace(weights: string, local: string, width: number) {
   const percent = (value: number) => `${(value * 100).toFixed(1)}%`;
   return `@font-face{font-family:"${standIn}";font-weight:${weights};src:${local};size-adjust:${percent(width)};ascent-override:${percent(0.95 / width)};descent-override:${percent(0.25 / width)};line-gap-override:0%}`;
@@ -51,7 +51,7 @@ const standIns = [
   standInFace('600 900', 'local("Arial Bold"),local("Liberation Sans Bold"),local("Roboto Bold")', 0.955),
 ];
 
-/** Where people have browsers use colours of their own, neither shades nor rings of shadow are drawn. */
+/** In forced-colors mode, browsers render no shadows, so dialogs and focused text fields get an outline. */
 const edges =
   '@media (forced-colors:active){[role=dialog][aria-modal]{outline:1px solid}' +
   'input:focus,textarea:focus{outline:2px solid}}';

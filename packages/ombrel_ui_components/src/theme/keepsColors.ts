@@ -1,5 +1,5 @@
 /**
- * For controls that say something by their colours alone. Where people have browsers use colours of their own, everything
- * else takes those: a white tick on blue would be white on white.
+ * For controls whose state is only visible by their colors. In forced-colors mode, browsers replace all other colors: a
+ * white check mark on blue would become white on white.
  */
 export const keepsColors = { forcedColorAdjust: 'none' } as object;

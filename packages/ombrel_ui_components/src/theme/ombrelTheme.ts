@@ -15,7 +15,7 @@ export function buildDefaultTheme(screenSize: ScreenSize): OmbrelTheme {
   return { colors, textStyles: buildTextStyles(phoneSize), screenSize, phoneSize };
 }
 
-/** Picks a measure that differs between large, medium and small phones. */
+/** Returns the value for the size of this phone. */
 export function valueForPhoneSize<T>({ phoneSize }: OmbrelTheme, large: T, medium: T, small: T): T {
   return { large, medium, small }[phoneSize];
 }

@@ -4,7 +4,7 @@ import type { PhoneSize } from './phoneSize';
 
 const weights = { light: '300', regular: '400', medium: '500', semiBold: '600', bold: '700' } as const;
 
-/** Sizes by weight; the name of a style holds its size on small and medium phones. */
+/** Font sizes by weight. The name of a style contains its size on small and medium phones. */
 const sizes = {
   semiBold: [48, 19, 18, 16, 15, 14, 12],
   bold: [34, 30, 26, 22, 19, 18, 16, 15, 14],

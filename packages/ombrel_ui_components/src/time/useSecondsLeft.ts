@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Counts down from `seconds` after `since`, to 0. */
+/** Returns how many of the `seconds` since `since` are left, counting down to 0. */
 export function useSecondsLeft(since: number, seconds: number): number {
   const [now, setNow] = useState(Date.now);
   const end = since + seconds * 1000;

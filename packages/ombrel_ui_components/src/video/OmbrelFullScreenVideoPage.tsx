@@ -17,15 +17,15 @@ type Props = {
   onDoubleTap?: () => void;
   muted?: boolean;
   onMuteTap?: () => void;
-  /** Lies over the lower half of the video. */
+  /** Shown on top of the lower half of the video. */
   overlay?: ReactNode;
-  /** What one can do with the post, below the controls. */
+  /** The post's actions, shown below the controls. */
   actions?: ReactNode;
-  /** Stands beside the video, which makes room for it; below it in a window that can't be turned. */
+  /** Shown next to the video, which shrinks for it. In a portrait window it is shown below the video. */
   side?: ReactNode;
 };
 
-/** The same video on the whole screen, in landscape; dragged down it goes back to its place. */
+/** Shows a video in full screen and landscape. Dragging the page down leaves full screen. */
 export function OmbrelFullScreenVideoPage(props: Props) {
   const { playback, player, controls, onLeave, onDoubleTap, muted, onMuteTap } = props;
   const { overlay, actions, side } = props;

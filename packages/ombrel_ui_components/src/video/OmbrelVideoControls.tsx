@@ -19,11 +19,11 @@ import { RETRY_AFTER, type VideoPlayback } from './VideoPlayback';
 import type { VideoPlayer } from './VideoPlayer';
 
 export type VideoControlsOptions = {
-  /** Where it stands, and the bar that moves it. */
+  /** The seek bar, and the current position as text. */
   seekBar?: boolean;
   position?: boolean;
   fullScreen?: boolean;
-  /** How far above the lower edge the bar stands, where something else lies there. */
+  /** Distance of the bar from the lower edge, if something else is shown there. */
   bottom?: number;
 };
 
@@ -33,16 +33,16 @@ type Props = VideoControlsOptions & {
   isFullScreen?: boolean;
   onFullScreenTap?: () => void;
   muted?: boolean;
-  /** Brings a button for the sound. */
+  /** Adds a mute button. */
   onMuteTap?: () => void;
-  /** A tap on the video. */
+  /** Called on a tap on the video. */
   onTouch?: () => void;
   onDoubleTap?: () => void;
 };
 
 const HIDE_AFTER = 3000;
 
-/** Lies over a video and hides three seconds after it started or was last touched. */
+/** Controls on top of a video. They hide three seconds after the video has started or was last touched. */
 export function OmbrelVideoControls(props: Props) {
   const { playback, player, seekBar = true, position = true, fullScreen = true, bottom = 0 } = props;
   const { isFullScreen = false, onFullScreenTap, muted = false, onMuteTap, onTouch, onDoubleTap } = props;
@@ -140,7 +140,7 @@ export function OmbrelVideoControls(props: Props) {
   );
 }
 
-/** A video that can't be played. The playback tries once more by itself before anybody is told. */
+/** The error notice of a video that can't be played. Shown only if the automatic retry has failed as well. */
 function NotPlayed({ onRetry }: { onRetry: () => void }) {
   const { somethingWentWrong, tryAgain } = useUiTexts();
   const [isCertain, setCertain] = useState(false);

@@ -16,10 +16,10 @@ type Props = {
   emphasised?: boolean;
 };
 
-/** Seconds that one press of an arrow key moves. */
+/** Seconds per press of an arrow key. */
 const STEP = 5;
 
-/** Shows how far a video is, and moves to where it is tapped or dragged. */
+/** Shows a video's position, and seeks to where the bar is tapped or dragged. */
 export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised = false }: Props) {
   const texts = useUiTexts();
   const state = usePlaybackState(player, (all) => all);

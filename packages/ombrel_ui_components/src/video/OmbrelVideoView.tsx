@@ -14,33 +14,33 @@ import { VideoPlayback } from './VideoPlayback';
 import { VideoSurface } from './VideoSurface';
 
 type Props = {
-  /** A web address or the path of a file. Without one the box stays empty. */
+  /** A URL or file path. If empty, no video is shown. */
   source: string;
-  /** Doesn't play even in sight, as under a page that covers the feed. */
+  /** Prevents playback even while the video is visible, for example under a page that covers the feed. */
   paused?: boolean;
   muted?: boolean;
-  /** The button for the sound on the whole screen. */
+  /** Adds a mute button to the full-screen view. */
   onMuteTap?: () => void;
-  /** The browser plays it only when it is muted. Whoever doesn't mute it then leaves it standing. */
+  /** Called if the browser only allows muted playback. The video then waits until `muted` is set. */
   onSoundRefused?: () => void;
-  /** Fills the box it is given, with `background` around the video. Otherwise it is as high as the video needs. */
+  /** Fills its container, with `background` around the video. Otherwise the height follows the video's aspect ratio. */
   framed?: boolean;
   background?: string;
-  /** How it fills that box. */
+  /** How the video fills its container. */
   fit?: 'contain' | 'cover';
-  /** Takes the place of the controls' own taps. */
+  /** Replaces the controls' own handling of taps. */
   onTap?: () => void;
-  /** Tells of a tap that the controls take. */
+  /** Called for taps on the video that the controls handle. */
   onTouch?: () => void;
   onDoubleTap?: () => void;
   controls?: VideoControlsOptions;
-  /** What the full screen shows besides: see `OmbrelFullScreenVideoPage`. */
+  /** Additional content of the full-screen view: see `OmbrelFullScreenVideoPage`. */
   fullScreenOverlay?: ReactNode;
   fullScreenActions?: ReactNode;
   fullScreenSide?: ReactNode;
 };
 
-/** Plays a video as long as at least half of it is on the screen. In the whole app only one plays at a time. */
+/** Plays a video while at least half of it is visible. Only one video plays at a time in the whole app. */
 export function OmbrelVideoView(props: Props) {
   const { source, paused = false, muted = false, framed = false, background = colors.grey[900] } = props;
   const { onTap, onTouch, onDoubleTap, onMuteTap, fit, onSoundRefused, controls } = props;
@@ -51,12 +51,12 @@ export function OmbrelVideoView(props: Props) {
   const player = useSyncExternalStore(playback.subscribe, () => playback.player);
   const [isSeen, setSeen] = useState(false);
   const [isFullWanted, setFull] = useState(false);
-  // A page that opens from there would open below it.
+  // Hidden while another page is in front: the full-screen view would cover that page.
   const isFull = useIsInFront() && isFullWanted;
   const aspectRatio = useSyncExternalStore(playback.subscribe, () => playback.aspectRatio);
 
   useEffect(() => playback.configure({ source, paused, muted }), [playback, source, paused, muted]);
-  // The page below a full screen may be turned, and so moved out of sight.
+  // In full screen, this view may be out of the viewport, because the page below is rotated too.
   useEffect(() => playback.setVisible(isSeen || isFull), [playback, isSeen, isFull]);
   const retries = useUiRetries();
   useEffect(() => playback.retry(), [playback, retries]);
@@ -77,7 +77,7 @@ export function OmbrelVideoView(props: Props) {
     >
       {player && !isFull && <VideoSurface player={player} fit={fit} />}
       {player && controls && (
-        // Below a full screen they stay, for the keyboard's focus to come back to.
+        // Stays mounted in full screen, so that the keyboard focus can return to it.
         <View aria-hidden={isFull} style={StyleSheet.absoluteFill}>
           <OmbrelVideoControls
             {...controls}

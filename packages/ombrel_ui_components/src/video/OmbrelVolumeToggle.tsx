@@ -7,15 +7,15 @@ import { useUiTexts } from '../OmbrelUiProvider';
 type Props = {
   muted: boolean;
   onTap: () => void;
-  /** Each change brings the button back, as a tap on the video does. */
+  /** Each change shows the button again, for example after a tap on the video. */
   shownAt?: number;
-  /** Keeps it on the screen, where a tap on the video does something else. */
+  /** Never fades out, for videos on which a tap does something else. */
   stays?: boolean;
 };
 
 const STAY = 2000;
 
-/** Switches the sound of a video, and fades two seconds after it was last wanted. */
+/** Mutes and unmutes a video. Fades out two seconds after it was last used or shown again. */
 export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Props) {
   const texts = useUiTexts();
   const [taps, setTaps] = useState(0);

@@ -36,7 +36,7 @@ export function PlayPauseButton(props: Props) {
   );
 }
 
-/** Turns from "play" to "pause" and back: it shows what a tap would do. */
+/** Shows what a tap does, with a rotation between the "play" and "pause" icons. */
 function PlayPauseSign({ isPlaying, color }: { isPlaying: boolean; color: string }) {
   const turned = (isShown: boolean) => ({
     opacity: isShown ? 1 : 0,

@@ -8,7 +8,7 @@ export class SystemPlayer implements VideoPlayer {
   #state = nothingPlayed;
   #listeners = new Set<() => void>();
   #isWanted = false;
-  /** Phones stop a video when the app leaves the screen, and let it stand when it comes back. */
+  /** Phones pause a video when the app goes to the background, but don't resume it afterwards. */
   #comingBack = AppState.addEventListener('change', (state) => {
     if (state === 'active' && this.#isWanted) this.native.play();
   });

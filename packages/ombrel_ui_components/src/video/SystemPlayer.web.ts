@@ -11,7 +11,7 @@ const telling = [
   'error',
 ] as const;
 
-/** An element of its own that views borrow: moved from one to the other it plays on. */
+/** Has its own video element, which keeps playing when it is moved from one view to another. */
 export class SystemPlayer implements VideoPlayer {
   readonly #element = document.createElement('video');
   #state = nothingPlayed;
@@ -71,7 +71,7 @@ export class SystemPlayer implements VideoPlayer {
     this.#over.abort();
     this.#listeners.clear();
     this.#element.pause();
-    // Only so a browser drops the connection and the decoder at once.
+    // The only way to make browsers close the connection and free the decoder at once.
     this.#element.removeAttribute('src');
     this.#element.load();
     this.#element.remove();

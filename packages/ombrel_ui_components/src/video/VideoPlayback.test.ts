@@ -54,7 +54,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a video plays on after 9.9 seconds out of sight, and starts anew after 10', () => {
+test('a video resumes after 9.9 seconds out of view, and restarts after 10 seconds', () => {
   const view = show();
   const first = view.player;
   view.setVisible(false);
@@ -74,11 +74,11 @@ test('a video plays on after 9.9 seconds out of sight, and starts anew after 10'
   expect(made).toHaveLength(2);
 });
 
-test('of all videos in view the latest plays, and hands on when it leaves', () => {
+test('only the latest visible video plays, and the previous one resumes when it leaves', () => {
   const first = show();
   const second = show();
   expect([isPlaying(first), isPlaying(second)]).toEqual([false, true]);
-  first.player!.play(); // as the keyboard's play key does
+  first.player!.play(); // as a media key does
   expect(isPlaying(first)).toBe(false);
   second.pause();
   expect(isPlaying(first)).toBe(false);
@@ -91,14 +91,14 @@ test('a view that is paused, or has no source, never plays', () => {
   expect(show({ source: '' }).player).toBeUndefined();
 });
 
-test('a new source and another sound reach the player', () => {
+test('a new source and a new mute setting reach the player', () => {
   const view = show({ muted: true });
   expect(made[0]!.isMuted).toBe(true);
   view.configure({ source: '/recorded.mp4', paused: false, muted: false });
   expect(made).toMatchObject([{ isReleased: true }, { isMuted: false, state: { isPlaying: true } }]);
 });
 
-test('each new error is tried again once', () => {
+test('playback is retried once for each new error', () => {
   const view = show();
   for (const error of ['decoder lost', 'decoder lost', 'no connection']) {
     made.at(-1)!.tell({ error });

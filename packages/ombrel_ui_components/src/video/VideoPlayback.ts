@@ -5,12 +5,12 @@ export type VideoSettings = { source: string; paused: boolean; muted: boolean };
 export const RETRY_AFTER = 500;
 const KEEP_OUT_OF_SIGHT = 10_000;
 
-/** Views on the screen whose video may play, the latest last: only that one does. */
+/** Visible views whose video may play, the latest last. Only the last one plays. */
 const waiting: VideoPlayback[] = [];
 
 /**
- * Plays the video of one view while the view is on the screen, and gives the player back when it has been out of sight
- * for ten seconds. Of all videos in the app one plays; when its view leaves, the one before it goes on.
+ * Plays the video of one view while the view is visible, and releases the player after ten seconds out of view. Only
+ * one video plays at a time in the whole app. When its view disappears, the previous video resumes.
  */
 export class VideoPlayback {
   #createPlayer: (source: string) => VideoPlayer;
@@ -34,7 +34,7 @@ export class VideoPlayback {
     return this.#player;
   }
 
-  /** Kept while the player is away, so that nothing below the video moves. */
+  /** Kept after the player is released, so that the content below the video doesn't move. */
   get aspectRatio() {
     return this.#aspectRatio;
   }
@@ -64,7 +64,7 @@ export class VideoPlayback {
     this.#update();
   }
 
-  /** The person's own choice, which holds until the view has been out of sight. */
+  /** Called when the user plays the video, as `pause` is. Their choice applies until the view appears or disappears. */
   play() {
     this.#isStoppedByHand = false;
     this.#update();
@@ -75,7 +75,7 @@ export class VideoPlayback {
     this.#player?.pause();
   }
 
-  /** Once more, for a video that could not be loaded. */
+  /** Loads the video again if it has failed. */
   retry() {
     if (!this.#player?.state.error) return;
     this.#lastError = undefined;
@@ -89,7 +89,7 @@ export class VideoPlayback {
     this.#setPlayer(undefined);
   }
 
-  /** Brings the player, and the turn to play, in line with what holds now. */
+  /** Creates the player if it is needed, and determines which video in the app plays. */
   #update() {
     if (this.#isVisible && !this.#player && this.#settings.source) this.#start();
     const before = waiting.at(-1);
@@ -114,7 +114,7 @@ export class VideoPlayback {
       this.#aspectRatio = aspectRatio;
       this.#tell();
     }
-    // Keys for media, and headphones, start videos too.
+    // Media keys and headphones can start a video too.
     if (isPlaying && waiting.at(-1) !== this) player.pause();
     if (!error || error === this.#lastError) return;
     this.#lastError = error;

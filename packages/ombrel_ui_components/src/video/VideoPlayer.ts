@@ -1,15 +1,15 @@
-/** What a video does right now. Times are in seconds. */
+/** The current state of a video. Times are in seconds. */
 export type PlaybackState = {
   readonly isReady: boolean;
   readonly isPlaying: boolean;
   readonly position: number;
   readonly duration: number;
-  /** The stretches that have loaded. */
+  /** The time ranges that have loaded. */
   readonly buffered: readonly { readonly start: number; readonly end: number }[];
-  /** Width by height; 1 until it is known. */
+  /** Width divided by height. 1 until it is known. */
   readonly aspectRatio: number;
   readonly error?: string;
-  /** The browser lets nothing be heard before the first tap: the video waits until it is muted. */
+  /** The browser blocks sound before the first tap on the page. The video waits until it is muted. */
   readonly isSoundRefused?: boolean;
 };
 
@@ -23,8 +23,8 @@ export const nothingPlayed: PlaybackState = {
 };
 
 /**
- * One video in our own words: phones play it through their system, browsers in an element of their own. It repeats, and
- * stops when the app goes to the back.
+ * A video player with the same interface on all platforms. Phones use the system's player, browsers a `<video>`
+ * element. It plays in a loop and pauses while the app is in the background.
  */
 export interface VideoPlayer {
   readonly state: PlaybackState;
@@ -33,13 +33,13 @@ export interface VideoPlayer {
   pause(): void;
   seekTo(seconds: number): void;
   setMuted(isMuted: boolean): void;
-  /** Gives back what the system lent. Nothing works afterwards. */
+  /** Frees the system's resources. The player can't be used afterwards. */
   release(): void;
 }
 
 export type VideoSurfaceProps = {
   player: VideoPlayer;
-  /** Whole, unless it shall cover its box. */
+  /** `contain` by default. */
   fit?: 'contain' | 'cover';
 };
 

@@ -6,7 +6,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 
 type Props = { on: boolean; hidden?: boolean; onTap: () => void };
 
-/** Leads a video into full screen and back. */
+/** The button that enters or leaves full screen. */
 export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
   const texts = useUiTexts();
   return (

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { SystemPlayer } from './SystemPlayer';
 import type { VideoSurfaceProps } from './VideoPlayer';
 
-/** The picture of a video, as large as its box allows. One player shows in one surface at a time. */
+/** Shows the picture of a video in the size of its container. A player can be shown in only one surface at a time. */
 export function VideoSurface({ player, fit = 'contain' }: VideoSurfaceProps) {
   const { native } = player as SystemPlayer;
   return (

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import type { SystemPlayer } from './SystemPlayer.web';
 import type { VideoSurfaceProps } from './VideoPlayer';
 
-/** The picture of a video, as large as its box allows. One player shows in one surface at a time. */
+/** Shows the picture of a video in the size of its container. A player can be shown in only one surface at a time. */
 export function VideoSurface({ player, fit = 'contain' }: VideoSurfaceProps) {
   const box = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {

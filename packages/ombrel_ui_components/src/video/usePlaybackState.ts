@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { nothingPlayed, type PlaybackState, type VideoPlayer } from './VideoPlayer';
 
-/** Follows what `read` takes of a player's state, and draws again only when that changes. */
+/** Returns what `read` selects from a player's state, and re-renders only when that changes. */
 export function usePlaybackState<Value>(
   player: VideoPlayer | undefined,
   read: (state: PlaybackState) => Value,

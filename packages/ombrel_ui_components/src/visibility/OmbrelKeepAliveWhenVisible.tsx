@@ -1,10 +1,10 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { OmbrelVisibilityDetector } from './OmbrelVisibilityDetector';
 
-/** How the list around an item hears that it has to keep it, and when it may let go. */
+/** Called by an item to tell the surrounding list whether it must keep the item mounted. */
 export const KeepAliveContext = createContext<(isWanted: boolean) => void>(() => {});
 
-/** An item of a list that isn't to be built anew while it can be seen whole. */
+/** A list item that stays mounted while it is fully visible. */
 export function OmbrelKeepAliveWhenVisible({ children }: { children: ReactNode }) {
   const keep = useContext(KeepAliveContext);
   return (

@@ -4,20 +4,20 @@ import { useIsInFront } from './useIsInFront';
 import { watchVisibility } from './watchVisibility';
 
 type Props = {
-  /** The part of its area that has to be on the screen, from 0 to 1. */
+  /** The fraction of its area that must be on the screen, from 0 to 1. */
   threshold: number;
   onVisible?: () => void;
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** What screen readers call it, as one whole thing among others. */
+  /** Name for screen readers, which then treat the content as one article. */
   label?: string;
   children?: ReactNode;
 };
 
 /**
- * Tells when enough of its content comes on the screen, and when it leaves or another page comes before it. At first it
- * counts as hidden.
+ * Calls `onVisible` when enough of its content is on the screen, and `onHidden` when that ends or another page covers
+ * it. Initially it counts as hidden.
  */
 export function OmbrelVisibilityDetector({
   threshold,
@@ -37,7 +37,7 @@ export function OmbrelVisibilityDetector({
     if (isVisible) onVisible?.();
     else onHidden?.();
   });
-  // What is shown but for a hair's breadth is shown whole.
+  // Measurements are rounded, so 99% counts as fully visible.
   const needed = Math.min(threshold, 0.99);
   useEffect(() => {
     if (isInFront) return watchVisibility(view.current!, needed, (isVisible) => tell(isVisible));

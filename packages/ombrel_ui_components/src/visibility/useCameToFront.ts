@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useIsInFront } from './useIsInFront';
 
-/** Calls when the page comes to the front: at first, and each time that what lay above it has gone. */
+/** Calls the function when the page first appears, and each time it is in front again after another page has closed. */
 export function useCameToFront(cameToFront: () => unknown) {
   const isInFront = useIsInFront();
   useEffect(() => {

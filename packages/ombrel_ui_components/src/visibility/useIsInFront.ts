@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 
-/** Pages under the one in front stay mounted. Outside of any navigator a view is always in front. */
+/** Returns false while another page covers this one, which stays mounted. Always true outside of a navigator. */
 export function useIsInFront(): boolean {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(

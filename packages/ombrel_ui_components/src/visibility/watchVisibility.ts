@@ -7,8 +7,8 @@ const looks = new Set<() => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
 /**
- * Tells whenever the shown part of a view's area reaches `needed` or falls below it. Phones don't report this by
- * themselves, so one timer looks after all views.
+ * Calls `onChange` when the visible fraction of a view's area reaches `needed` or falls below it. Phones don't report
+ * this, so one timer measures all views.
  */
 export function watchVisibility(
   view: ComponentRef<typeof View>,

@@ -1,4 +1,4 @@
-/** Tells whenever the shown part of an element's area reaches `needed` or falls below it. */
+/** Calls `onChange` when the visible fraction of an element's area reaches `needed` or falls below it. */
 export function watchVisibility(
   view: unknown,
   needed: number,

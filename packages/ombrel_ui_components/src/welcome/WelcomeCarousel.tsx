@@ -14,7 +14,7 @@ const pictures: ImageName[] = [
 const STAY = 2000;
 const MOVE = 150;
 
-/** Shows one circle after the other, by itself. */
+/** Shows pictures of circles one after the other, automatically. */
 export function WelcomeCarousel() {
   const isStill = useLessMotion();
   return (
@@ -28,7 +28,7 @@ export function WelcomeCarousel() {
   );
 }
 
-/** Each picture stays until the next one slides in; the last one gives way to the first. */
+/** Returns keyframes in which each picture stays until the next one slides in, and the first one follows the last. */
 function slides() {
   const share = 100 / pictures.length;
   const still = share * (1 - MOVE / STAY);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 
-/** Both pictures get smaller together where the room is low. */
+/** Both pictures shrink together if there is little height. */
 export function WelcomeSlideOne() {
   return (
     <View style={styles.column}>
