@@ -14,12 +14,12 @@ interface AnalyticsEvent {
   user_properties?: Record<string, unknown>;
 }
 
-/** How a test tells its back end what to do, and asks what it saw. People go by their user name. */
+/** Lets a test control its back end and inspect what it has received. People are identified by user name. */
 export class Controls {
   readonly requests = new Requests();
   readonly analyticsEvents: AnalyticsEvent[] = [];
   readonly remoteConfig = { minAppVersion: '' };
-  /** Slows every request body down. */
+  /** Limits how fast request bodies are read. */
   uploadBytesPerSecond = Infinity;
   #services: Services;
   #skipTime: (milliseconds: number) => void;
@@ -29,12 +29,12 @@ export class Controls {
     this.#skipTime = skipTime;
   }
 
-  /** Decides how the next request of an operation is answered: "getFeed", or more exactly "chat.messagesConnection". */
+  /** Plans the response to the next request of an operation, such as "getFeed" or "chat.messagesConnection". */
   next = (operation: string, answer: NextAnswer) => this.requests.next(operation, answer);
 
   person(username: string): Person {
     const person = personByName(this.#services.data, username);
-    if (!person) throw new Error(`This back end has nobody called ${username}`);
+    if (!person) throw new Error(`This back end has no person called ${username}`);
     return person;
   }
 
@@ -44,7 +44,7 @@ export class Controls {
     return circle;
   }
 
-  /** The direct or group chat of just these people, or the one chat with this name, which can be its circle's. */
+  /** Finds a direct or group chat by all of its participants, or any chat by its own name or its circle's. */
   chat(...names: string[]): Chat {
     const { data } = this.#services;
     const isWanted = (chat: Chat) =>
@@ -58,11 +58,11 @@ export class Controls {
     return chat;
   }
 
-  /** Tokens for a person, as a sign-in gives them. */
+  /** Returns tokens for a person, like a sign-in. */
   signIn = (username: string, lifetimes?: Lifetimes) =>
     this.#services.sessions.start(this.person(username).id, lifetimes);
 
-  /** Lets a person do something elsewhere; neither plans nor the counted requests know of it. */
+  /** Runs an operation as this person. Planned responses don't apply to it, and `requests` doesn't record it. */
   async ask<Data = Record<string, unknown>>(
     username: string,
     query: string,
@@ -74,7 +74,7 @@ export class Controls {
     return data as Data;
   }
 
-  /** Lets a person write in a chat; answers the message's id. */
+  /** Sends a chat message as this person and returns its id. */
   async say(username: string, chatId: string, content: string): Promise<string> {
     const { sendChatMessage } = await this.ask<{ sendChatMessage: { id: string } }>(
       username,
@@ -90,7 +90,7 @@ export class Controls {
   smsCode = (phoneNumber: string) =>
     this.#services.phoneSignIn.openCodes.find((sent) => sent.phoneNumber === phoneNumber)?.code;
 
-  /** Gives all tokens from now on 20 seconds, and 60 for the refresh. */
+  /** From now on, new access tokens expire after 20 seconds and refresh tokens after 60. */
   useShortTokens() {
     this.#services.sessions.lifetimes = shortLifetimes;
   }
@@ -102,35 +102,35 @@ export class Controls {
     this.#services.live.dismiss(id);
   }
 
-  /** Sets this back end's clock forward: tokens and codes expire by it. */
+  /** Moves this back end's clock forward, for example to let tokens and codes expire. */
   skipTime(seconds: number) {
     this.#skipTime(seconds * 1000);
     this.#services.live.tick();
   }
 
-  /** Sends a chat event on a chat's channel, or on a person's own one. */
+  /** Publishes a chat event to a channel, which is the id of a chat or a person. */
   publish = (channel: string, event: unknown) => this.#services.live.publish(channel, event);
 
   /** Sends a notify event to a person. */
   notify = (username: string, event: unknown) => this.#services.live.notify(this.person(username).id, event);
 
-  /** Tells a person's clients that they may no longer follow a channel. */
+  /** Unsubscribes a person's clients from a channel. */
   unsubscribe = (username: string, channel: string) =>
     this.#services.live.unsubscribe(this.person(username).id, channel);
 
-  /** How many connections follow a channel: a test waits for the app's before it publishes. */
+  /** Counts the subscribers of a channel. Tests wait for the app to subscribe before they publish. */
   followers = (channel: string, kind?: 'chat' | 'notify') =>
     [...this.#services.live.followers(channel, kind)].length;
 
-  /** How many live connections are open, of whatever kind. */
+  /** The number of open live connections of both kinds. */
   get websockets() {
     return this.#services.live.count;
   }
 
-  /** Sends a frame as it is to every live connection: a broken one, for example. */
+  /** Sends raw bytes to every live connection, for example a malformed frame. */
   sendRawFrame = (frame: Uint8Array) => this.#services.live.sendRaw(frame);
 
-  /** Breaks all live connections. With stayDown new ones are turned away until `restoreWebsockets`. */
+  /** Drops all live connections. With `stayDown`, new ones are refused until `restoreWebsockets`. */
   cutWebsockets({ stayDown = false } = {}) {
     this.#services.live.isUp = !stayDown;
     this.#services.live.cut();

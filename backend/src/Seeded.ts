@@ -1,4 +1,4 @@
-/** Random numbers that are the same at each start. Each record has its own seed, so new ones change no others. */
+/** Random numbers that are the same at each start. Each record has its own seed, so adding one changes no others. */
 export class Seeded {
   #state = 2166136261;
 
@@ -6,7 +6,7 @@ export class Seeded {
     for (const letter of seed) this.#state = Math.imul(this.#state ^ letter.codePointAt(0)!, 16777619);
   }
 
-  /** 0 to 1, without 1. */
+  /** From 0 up to, but not including, 1. */
   next(): number {
     this.#state = (this.#state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(this.#state ^ (this.#state >>> 15), this.#state | 1);

@@ -2,10 +2,10 @@ import { spacedNumber } from './phoneSignIn.ts';
 import { stagingHands } from './sample/stagingHands.ts';
 import { startBackend } from './server.ts';
 
-/** What `npm start` is told once this process answers. */
+/** The message to `npm start` once this process accepts requests. */
 export interface Ready {
   url: string;
-  /** Somebody to sign in as. */
+  /** A sample person's number to sign in with. */
   phoneNumber: string;
 }
 
@@ -24,5 +24,5 @@ const ready: Ready = { url: backend.url, phoneNumber: spacedNumber(somebody!.pho
 if (process.send) process.send(ready);
 else console.log(`Back end: ${ready.url}\nPeople to sign in as, with their codes: ${ready.url}/people`);
 
-// Started by another process it ends with it, however that one ends.
+// Exit together with the process that started this one, even if that process crashes.
 process.on('disconnect', () => process.exit());

@@ -2,11 +2,11 @@ import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { readToken, signToken } from './jwt.ts';
 
 const codeLifetime = 5 * 60_000;
-/** In seconds. Like the phone provider's, it is renewed with a refresh token. */
+/** In seconds. As with the real phone provider, clients renew the ID token with a refresh token. */
 const idTokenLifetime = 3600;
 const refreshTokenLifetime = 30 * 24 * 3600;
 
-/** Named like the errors of the phone provider for which this stands in. */
+/** The same error codes as the real phone provider's. */
 type PhoneSignInError =
   | 'invalid-phone-number'
   | 'invalid-verification-id'
@@ -18,18 +18,18 @@ type PhoneSignInError =
 
 export interface SentCode {
   verificationId: string;
-  /** Or an e-mail address: with a user name a code goes to that of somebody without a number. */
+  /** Or an e-mail address, for a person without a phone number who signs in by user name. */
   phoneNumber: string;
   code: string;
   sentAt: number;
   isUsed: boolean;
 }
 
-/** A number keeps its user for ever, over restarts too. */
+/** Derives the user id from the phone number, so that it stays the same after a restart. */
 export const uidOfNumber = (phoneNumber: string) =>
   createHash('sha256').update(phoneNumber).digest('base64url').replace(/\W/g, 'x').slice(0, 28);
 
-/** Sets the country's code apart, which the app asks for by itself: "+1 2025550101". */
+/** Puts a space after the country code, which has its own field in the app: "+1 2025550101". */
 export const spacedNumber = (phoneNumber: string) =>
   phoneNumber.replace(/^\+([17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58]|\d{3})/, '$& ');
 
@@ -39,13 +39,13 @@ interface SignedInUser {
   refreshToken: string;
 }
 
-/** Sends and checks SMS codes in place of the phone provider, which serves no browser on a local address. */
+/** Replaces the phone provider, which doesn't support browsers on a local address: sends and checks SMS codes. */
 export class PhoneSignIn {
   #time: () => number;
   #send: (code: SentCode) => void;
   #uidOfMember: (phoneNumber: string) => string | undefined;
   #sent = new Map<string, SentCode>();
-  /** Whose each confirmed number is. */
+  /** User ids by confirmed phone number. */
   #uids = new Map<string, string>();
 
   constructor(
@@ -58,7 +58,7 @@ export class PhoneSignIn {
     this.#uidOfMember = uidOfMember;
   }
 
-  /** The newest code of each number, newest first. */
+  /** Unused codes that haven't expired, newest first; at most one per number. */
   get openCodes(): SentCode[] {
     return [...this.#sent.values()].filter((sent) => !sent.isUsed && !this.#hasExpired(sent)).toReversed();
   }
@@ -84,7 +84,7 @@ export class PhoneSignIn {
     return { verificationId: sent.verificationId };
   }
 
-  /** With the ID token of somebody who came by Apple or Google, the number becomes theirs. */
+  /** Signs in by SMS code. With the ID token of an Apple or Google user, adds the number to that user instead. */
   confirm(
     verificationId: string,
     code: string,
@@ -107,12 +107,12 @@ export class PhoneSignIn {
     if (!sent) return { error: 'invalid-verification-id' };
     if (this.#hasExpired(sent)) return { error: 'session-expired' };
     if (sent.code !== code) return { error: 'invalid-verification-code' };
-    // It stays good for whoever asked for it: the answer may not have reached them.
+    // The code stays valid, so that a client can retry after a lost response.
     sent.isUsed = true;
     return sent;
   }
 
-  /** Signs a user in who has proven who they are, here or at Apple or Google. */
+  /** Issues tokens for a user whose identity was verified by SMS code, Apple or Google. */
   enter(uid: string, phoneNumber = this.#numberOfUser(uid)): SignedInUser {
     const now = Math.floor(this.#time() / 1000);
     const claims = { sub: uid, phone_number: phoneNumber };
@@ -123,20 +123,20 @@ export class PhoneSignIn {
     };
   }
 
-  /** Gives the same user a new ID token. */
+  /** Issues new tokens for the same user. */
   renew(refreshToken: string): SignedInUser | { error: PhoneSignInError } {
     const claims = readToken(refreshToken);
     const isGood = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#time();
     return isGood ? this.enter(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
   }
 
-  /** Whether an ID token is good and of this user. */
+  /** Returns true if the ID token is valid and belongs to this user. */
   isUser = (uid: string, idToken: string) => this.#claimsOf(uid, idToken) !== undefined;
 
-  /** The phone number that it confirms; those who came by Apple or Google have none at first. */
+  /** Returns the phone number in a valid ID token. Apple and Google users have none at first. */
   numberOf = (uid: string, idToken: string) => this.#claimsOf(uid, idToken)?.phone_number;
 
-  /** What a good ID token says, whoever it belongs to. */
+  /** Returns the claims of a valid ID token of any user. */
   read(idToken: string) {
     const claims = readToken(idToken);
     return claims?.use === 'phone' && claims.exp * 1000 > this.#time() ? claims : undefined;

@@ -8,7 +8,7 @@ export type RefusalCode =
   | 'DeadlineExceeded'
   | 'Unauthenticated';
 
-/** An answer of "no" that the app understands: it reads the code out of the message. */
+/** An error in the format that the app understands: it parses the code from the message. */
 export class Refusal extends Error {
   readonly code: RefusalCode;
 
@@ -18,7 +18,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Refuses to go on without a record that was asked for. */
+/** Returns the record, or throws a `NotFound` refusal if it is undefined. */
 export function found<Found>(record: Found | undefined, what: string): Found {
   if (record === undefined) throw new Refusal('NotFound', `no such ${what}`);
   return record;

@@ -32,14 +32,14 @@ const nullable = (type: GraphQLOutputType): GraphQLOutputType => {
   return isListType(inner) ? new GraphQLList(nullable(inner.ofType)) : inner;
 };
 
-/** What one question is refused, or nobody answers yet, then takes nothing else out of an answer. */
+/** Makes all fields nullable. Otherwise a refused or unimplemented field would remove its parent from the response. */
 beforeAll(() => {
   for (const type of Object.values(schema.getTypeMap()))
     if (isObjectType(type))
       for (const field of Object.values(type.getFields())) field.type = nullable(field.type);
 });
 
-/** Whatever a question may name. */
+/** The ids and texts to pass as arguments. */
 interface Names {
   ids: string[];
   texts: string[];
@@ -47,8 +47,8 @@ interface Names {
 const quoted = (text: string) => JSON.stringify(text);
 
 /**
- * Ann and Ben are in a private circle. Cleo isn't, but has traces in it, and is sent what leads there. All ids are the
- * same each time, so that the back end reads the long questions only once.
+ * Ann and Ben are in a private circle. Cleo isn't, but she once commented and saved a post there, and Ann sent her
+ * an invitation and a post. All ids are the same each time, so that the back end parses the long queries only once.
  */
 async function privateTown() {
   const backend = await start();
@@ -121,7 +121,7 @@ const combine = (parts: string[][]): string[] =>
 
 type Argument = Pick<GraphQLArgument, 'name' | 'type'>;
 
-/** Every value that a question may give to an argument, as far as it matters to rights. */
+/** Returns the values to try for an argument, as far as they can make a difference to access rights. */
 function valuesOf({ name, type }: Argument, names: Names): string[] {
   if (isNonNullType(type)) return valuesOf({ name, type: type.ofType }, names);
   if (isListType(type)) {
@@ -136,7 +136,7 @@ function valuesOf({ name, type }: Argument, names: Names): string[] {
   return others[type.name] ?? (/ids?$/i.test(name) ? names.ids : names.texts);
 }
 
-/** Every choice of arguments that a field may come with. */
+/** Returns all combinations of arguments for a field. */
 const choicesOf = (fields: readonly Argument[], names: Names) =>
   combine(
     fields.map((field) =>
@@ -146,7 +146,7 @@ const choicesOf = (fields: readonly Argument[], names: Names) =>
     ),
   );
 
-/** All that can be selected of a type, that many records deep; "" when it has no fields. */
+/** Selects all fields of a type, `depth` records deep. Returns "" for a scalar, undefined if `depth` is exceeded. */
 function selectionOf(output: GraphQLOutputType, depth: number): string | undefined {
   const type = getNamedType(output);
   if (isLeafType(type)) return '';
@@ -155,13 +155,13 @@ function selectionOf(output: GraphQLOutputType, depth: number): string | undefin
     return `{ __typename ${members.map(([name, selection]) => (selection ? `... on ${name} ${selection}` : '')).join(' ')} }`;
   }
   if (!isObjectType(type)) throw new Error(`this test can't ask for a ${type.name} yet`);
-  // Pages of a list are no records of their own.
+  // Pagination types don't count as records.
   const below = /(Connection|Edge|PageInfo)$/.test(type.name) ? depth : depth - 1;
   if (below < 0) return undefined;
   const fields = Object.values(type.getFields()).map(({ name, type: inner, args }) => {
     const selection = selectionOf(inner, below);
     const [choice] = choicesOf(args, { ids: ['""'], texts: ['""'] });
-    // Members of a union may answer different things under the same name.
+    // The alias is needed because union members can have fields with the same name and different types.
     return selection === undefined
       ? ''
       : `${type.name}_${name}: ${name}${choice && `(${choice})`} ${selection}`;
@@ -169,7 +169,7 @@ function selectionOf(output: GraphQLOutputType, depth: number): string | undefin
   return `{ __typename ${fields.join(' ')} }`;
 }
 
-/** Each query of the schema with every choice of arguments, some at a time. */
+/** Yields documents that cover each query of the schema with all combinations of arguments. */
 function* everything(names: Names) {
   for (const { name, type, args } of Object.values(schema.getQueryType()!.getFields())) {
     const selection = selectionOf(type, 4);
@@ -184,13 +184,13 @@ function* everything(names: Names) {
 const all = ['secret comment', 'secret message', 'secret post', 'secret role', 'secret talk'];
 
 test.each<[who: string, username: string, found: string[], change?: (town: Town) => void]>([
-  ['a member with a collection of his own', 'ben', ['secret collection', ...all]],
-  ['who may look into reports', 'ann', [...all, 'secret regret', 'secret slip', 'secret word'].sort()],
-  ['an outsider', 'cleo', []],
+  ['a member with a private collection', 'ben', ['secret collection', ...all]],
+  ['a director who handles reports', 'ann', [...all, 'secret regret', 'secret slip', 'secret word'].sort()],
+  ['a non-member', 'cleo', []],
   ['a banned person', 'cleo', [], ban],
-  ['somebody signed out', '', []],
+  ['a signed-out user', '', []],
   [
-    'somebody banned from a circle that is open to others',
+    'a person banned from a public circle',
     'cleo',
     ['secret comment', 'secret post', 'secret role'],
     (town) => {
@@ -198,7 +198,7 @@ test.each<[who: string, username: string, found: string[], change?: (town: Town)
       town.circle.visibility = 'OPENED';
     },
   ],
-])('whatever %s asks, only what they may see comes out', async (_, username, found, change) => {
+])('no query returns more to %s than they may see', async (_, username, found, change) => {
   const town = await privateTown();
   change?.(town);
   const token = username && town.backend.controls.signIn(username).accessToken;

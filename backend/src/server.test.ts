@@ -9,7 +9,7 @@ const start = backendStarter();
 const folders: string[] = [];
 afterEach(() => Promise.all(folders.splice(0).map((folder) => rm(folder, { recursive: true }))));
 
-test('only tokens that count answer questions about oneself', async () => {
+test('refuses invalid tokens, documents and variables', async () => {
   const backend = await start();
   const question = '{ myProfile { username } }';
   const { accessToken } = backend.controls.signIn('ann');
@@ -22,7 +22,7 @@ test('only tokens that count answer questions about oneself', async () => {
   expect(codeOf(wrongType)).toBe('InvalidArgument');
 });
 
-test('no document passes here that names a type of ours, which another back end would refuse', async () => {
+test('refuses documents that name a "Local" type, because other back ends may not know it', async () => {
   const backend = await start();
   const { accessToken } = backend.controls.signIn('ann');
   const query =
@@ -67,7 +67,7 @@ test('answers the next requests of an operation as planned, and counts them', as
   expect(controls.requests.of('updateUserPreferredLanguages')).toHaveLength(6);
 });
 
-test('packs long answers', async () => {
+test('compresses long responses', async () => {
   const backend = await start();
   const query = `{ ${Array.from({ length: 99 }, (_, i) => `name${i}: myProfile { username }`).join()} }`;
   const packed = await fetch(`${backend.url}/query`, {
@@ -79,7 +79,7 @@ test('packs long answers', async () => {
   expect(await packed.json()).toMatchObject({ data: { name98: { username: 'ann' } } });
 });
 
-test('serves the app: compressed, kept by name, and its page for every address', async () => {
+test('serves the app: compressed files, immutable if their name has a hash, and index.html for every page', async () => {
   const root = await mkdtemp(join(tmpdir(), 'ombrel-'));
   folders.push(root);
   const webRoot = join(root, 'web');
@@ -122,7 +122,7 @@ test('serves the app: compressed, kept by name, and its page for every address',
     expect((await get(missing)).status).toBeGreaterThanOrEqual(400);
 });
 
-test('lets pages of another origin send any header, but not read the codes of those who sign in', async () => {
+test('CORS allows any request header, but no access to the sign-in codes on /people', async () => {
   const { url } = await start();
   const headers = {
     origin: 'http://localhost:8081',

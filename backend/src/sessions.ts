@@ -16,10 +16,10 @@ export interface TokenPair {
 export const shortLifetimes: Lifetimes = { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 };
 const usualLifetimes: Lifetimes = { accessTokenTtlSeconds: 3600, refreshTokenTtlSeconds: 30 * 24 * 3600 };
 
-/** Gives out tokens and knows which still count. */
+/** Issues, checks and revokes tokens. */
 export class Sessions {
   lifetimes = usualLifetimes;
-  /** Whether each refresh token counts only once, as many back ends have it. */
+  /** Whether each refresh token can be used only once, as on many back ends. */
   refreshOnce = false;
   #data: Data;
   #time: () => number;
@@ -47,7 +47,7 @@ export class Sessions {
     };
   }
 
-  /** Whose access token this is; undefined when it isn't ours, was revoked, or its account is gone. */
+  /** Returns whose access token this is; undefined if it is invalid or revoked, or if the account was deleted. */
   read(accessToken: string) {
     const claims = this.#ours(accessToken);
     if (claims?.use !== 'access') return undefined;
@@ -66,7 +66,7 @@ export class Sessions {
       this.#hasExpired(refresh) ||
       (this.refreshOnce && this.#used.has(refreshToken))
     )
-      throw new Refusal('Unauthenticated', 'these tokens give no new ones');
+      throw new Refusal('Unauthenticated', 'these tokens are not valid for a refresh');
     this.#used.add(refreshToken);
     return { personId: refresh.sub, tokens: this.start(refresh.sub, lifetimes) };
   }

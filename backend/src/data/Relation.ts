@@ -1,4 +1,4 @@
-/** Who follows or blocks whom, quick to read from both sides and in the order of making. */
+/** Stores who follows or blocks whom, oldest first, with fast lookups in both directions. */
 export class Relation {
   #to = new Map<string, Set<string>>();
   #from = new Map<string, Set<string>>();

@@ -17,7 +17,7 @@ export interface Attachment {
 
 type AttachmentType = 'image' | 'video' | 'application/pdf';
 
-/** What the app calls a file of this media type; undefined for one that no message can show. */
+/** The app's name for this media type; undefined if messages can't show such files. */
 export const attachmentTypeOf = (mediaType: string) =>
   /^(image|video)(?=\/\w)|^application\/pdf$/.exec(mediaType)?.[0] as AttachmentType | undefined;
 
@@ -35,7 +35,7 @@ export function addAttachment(
   return attachment;
 }
 
-/** Keeps an uploaded file for the message or comment that it will hang on. */
+/** Stores an uploaded file as an attachment of a message or comment. */
 export function attachFile(
   data: Data,
   described: Pick<Attachment, 'ownerId' | 'filename' | 'fileType'> & { id?: string },

@@ -5,14 +5,14 @@ import type { Message } from './messages.ts';
 export interface Chat {
   id: string;
   type: 'SINGLE' | 'CIRCLE' | 'GROUP';
-  /** Of a group chat only: the others are named after their circle or the other person. */
+  /** Only for group chats. Other chats are named after their circle or the other person. */
   name: string;
   circleId?: string;
-  /** Whoever has been in it longest comes first. */
+  /** By user id, in the order of joining. */
   participants: Map<string, Participant>;
   /** Oldest first. */
   messages: Message[];
-  /** Counts deleted ones too, so that a message's number is never used again. */
+  /** Number of messages including deleted ones, so that a message's number is never reused. */
   messagesEver: number;
 }
 
@@ -22,7 +22,7 @@ interface Participant {
   isMuted: boolean;
   /** Number of the last message that this person has read. */
   readUpTo: number;
-  /** Of a direct chat: it is off this person's list until the other one writes. */
+  /** Only for direct chats: hides the chat from this person's list until the other person writes. */
   hasLeft?: boolean;
 }
 
@@ -31,7 +31,7 @@ interface NewChat {
   type: Chat['type'];
   name?: string;
   circleId?: string;
-  /** Whoever makes a group chat comes first and directs it. */
+  /** The first person becomes the director of a group chat. */
   people: string[];
   joinedAt?: string;
 }
@@ -55,7 +55,7 @@ export function addChat(data: Data, made: NewChat): Chat {
   return chat;
 }
 
-/** The other one of a direct chat; a circle's or group's chat has no one other. */
+/** Returns the other person in a direct chat; undefined for circle and group chats. */
 export const otherIn = (chat: Chat, personId: string) =>
   chat.type === 'SINGLE' ? chat.participants.keys().find((id) => id !== personId) : undefined;
 
@@ -70,7 +70,7 @@ export const circleOfChat = (data: Data, { circleId }: Chat) => data.circles.get
 export function unreadCount(chat: Chat, personId: string): number {
   const read = participantIn(chat, personId)?.readUpTo ?? Infinity;
   let count = 0;
-  // Whoever has read everything doesn't need the messages, which may not be written yet.
+  // Return early if everything is read: accessing `messages` may create a sample chat's messages first.
   if (read >= chat.messagesEver) return count;
   for (let i = chat.messages.length - 1; i >= 0; i--) {
     const message = chat.messages[i]!;
@@ -80,23 +80,23 @@ export function unreadCount(chat: Chat, personId: string): number {
   return count;
 }
 
-/** The chats of a person, and one more that is on no list any longer. */
+/** Returns a person's chats, plus the chat with `alsoId` even if the person has left it. */
 export const chatsOf = (data: Data, personId: string, alsoId?: string): Chat[] =>
   [...data.chats.values()].filter((chat) => participantIn(chat, personId) || chat.id === alsoId);
 
 export const lastMessageAt = ({ messages }: Chat) => messages.at(-1)?.createdAt ?? '';
 
-/** Sorts the chat with the last message first. */
+/** Sorts chats by their last message, newest first. */
 export const byLastMessage = (a: Chat, b: Chat) => lastMessageAt(b).localeCompare(lastMessageAt(a));
 
-/** The direct chat of two people, made when there is none yet. */
+/** Returns the direct chat of two people, or creates it. */
 export function directChatOf(data: Data, one: string, other: string): Chat {
   const isTheirs = ({ type, participants }: Chat) =>
     type === 'SINGLE' && participants.has(one) && participants.has(other);
   return data.chats.values().find(isTheirs) ?? addChat(data, { type: 'SINGLE', people: [one, other] });
 }
 
-/** Lets a person into a circle's or group's chat. What was said before counts as read. */
+/** Adds a person to a circle's or group's chat. Earlier messages count as read. */
 export function joinChat(chat: Chat, personId: string, joinedAt: string) {
   if (chat.participants.has(personId)) return;
   chat.participants.set(personId, {
@@ -107,7 +107,7 @@ export function joinChat(chat: Chat, personId: string, joinedAt: string) {
   });
 }
 
-/** Takes a person out of a direct or group chat. */
+/** Removes a person from a direct or group chat. A group's director is succeeded by its longest-standing member. */
 export function leaveChat(chat: Chat, personId: string) {
   const leaver = chat.participants.get(personId);
   if (!leaver) return;

@@ -21,16 +21,16 @@ export interface Circle {
   createdAt: string;
   chatId: string;
   switchedOff: Set<string>;
-  /** What members may do elsewhere, but here only with a role that allows it. */
+  /** Rights that members have in other circles, but in this one only through a custom role. */
   withheld: Set<keyof CircleRights>;
   members: Map<string, CircleMember>;
   banned: Map<string, BannedMember>;
   customRoles: CustomRole[];
-  /** How many each person holds. Each is a vote. */
+  /** Number of seeds per person. Each seed is a vote. */
   seeds: Map<string, number>;
-  /** How many of them that person can't give away. */
+  /** Number of seeds per person that can't be given away. */
   lockedSeeds: Map<string, number>;
-  /** Whom each person wants as director. */
+  /** The candidate for whom each person votes. */
   votes: Map<string, string>;
   blacklistedWords: Set<string>;
 }
@@ -45,7 +45,7 @@ export interface CircleMember {
 export interface BannedMember {
   formerRole: CircleMember['role'];
   bannedAt: string;
-  /** How long; for good without them. */
+  /** Duration of the ban; permanent if undefined. */
   hours?: number;
 }
 
@@ -57,7 +57,7 @@ export interface CustomRole extends CircleRights {
   color: string;
 }
 
-/** Adds a circle with its chat, and nobody in it yet. */
+/** Adds a circle without members, and its chat. */
 export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circle>): Circle {
   const { id = randomUUID(), chatId = randomUUID() } = made;
   const circle: Circle = {
@@ -109,7 +109,7 @@ export type CircleRights = Record<(typeof allRights)[number], boolean>;
 const rights = (given: (name: keyof CircleRights) => boolean) =>
   Object.fromEntries(allRights.map((name) => [name, given(name)])) as CircleRights;
 
-/** The role that every member holds; it goes by the circle's own id. */
+/** The role that every member has. Its id is the circle's id. */
 export const defaultRole = (circle: Circle): CustomRole => ({
   circleId: circle.id,
   roleId: circle.id,
@@ -138,7 +138,7 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
   });
 }
 
-/** Whether this person sees what is in a circle: its posts, its members. */
+/** Returns true if this person may see the circle's posts and members. */
 export const canLookInto = ({ visibility, members }: Circle, personId: string) =>
   visibility !== 'PRIVATE' || members.has(personId);
 
@@ -150,13 +150,13 @@ export function isBanned(data: Data, { banned }: Circle, personId: string): bool
 export const hasRunOut = (data: Data, { bannedAt, hours = 0 }: BannedMember) =>
   hours > 0 && Date.parse(bannedAt) + hours * 3_600_000 <= Date.parse(data.now());
 
-/** Only whole words count, upper and lower case alike. */
+/** Matches whole words, ignoring case. */
 export function holdsBlacklistedWord({ blacklistedWords }: Circle, text: string): boolean {
   const words = new Set(text.toLowerCase().split(/[^\p{L}\p{N}]+/u));
   return blacklistedWords.values().some((word) => words.has(word.toLowerCase()));
 }
 
-/** Lets a person into a circle and its chat. */
+/** Adds a person to a circle and its chat. */
 export function addToCircle(
   data: Data,
   circle: Circle,
@@ -168,14 +168,17 @@ export function addToCircle(
   if (chat) joinChat(chat, personId, member.joinedAt);
 }
 
-/** Takes a person out of a circle for good. */
+/** Removes a person from a circle and bans them permanently. */
 export function banFromCircle(data: Data, circle: Circle, personId: string) {
   const formerRole = circle.members.get(personId)?.role ?? 'MEMBER';
   leaveCircle(data, circle, personId);
   circle.banned.set(personId, { formerRole, bannedAt: data.now() });
 }
 
-/** Takes a person out of a circle and its chat. When it was the director, whoever comes next takes over. */
+/**
+ * Removes a person from a circle, its chat and its slices. If the director leaves, the longest-standing moderator takes
+ * over, or the longest-standing member if there are no moderators.
+ */
 export function leaveCircle(data: Data, circle: Circle, personId: string) {
   const leaver = circle.members.get(personId);
   if (!leaver) return;

@@ -5,7 +5,7 @@ import type { Reactions } from './reactions.ts';
 export interface Comment {
   id: string;
   postId: string;
-  /** "" for one on the post itself. */
+  /** "" for a comment on the post itself. */
   parentId: string;
   authorId: string;
   text: string;
@@ -17,7 +17,7 @@ export interface Comment {
   replies: Comment[];
 }
 
-/** At any depth. Deleted ones count too: they stay in the thread. */
+/** Counts comments on all levels, including deleted ones, which stay in the thread. */
 export const countComments = (comments: readonly Comment[]): number =>
   comments.reduce((sum, { replies }) => sum + 1 + countComments(replies), 0);
 

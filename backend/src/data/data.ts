@@ -8,9 +8,9 @@ import type { Person } from './people.ts';
 import { Posts } from './posts.ts';
 import { Relation } from './Relation.ts';
 
-/** What several features know of. What only one needs it remembers by itself, with `remember`. Each start has its own. */
+/** The records of one back end that several features share. A single feature keeps its own state with `remember`. */
 export interface Data {
-  /** Time of this back end, as it stands in records. */
+  /** This back end's current time, in the format of records: ISO 8601. */
   now(): string;
   people: Map<string, Person>;
   follows: Relation;
@@ -24,7 +24,7 @@ export interface Data {
   files: Map<string, StoredFile>;
   posts: Posts;
   comments: Map<string, Comment>;
-  /** Makes sample posts once somebody asks for posts: most tests start without this cost. */
+  /** Defers creating sample posts until posts or comments are first accessed, since many tests never need them. */
   fillPostsLater(fill: () => void): void;
 }
 

@@ -4,27 +4,27 @@ import { remember } from './remember.ts';
 export interface LinkedAccount {
   name: string;
   linkedAt: string;
-  /** At the service itself; "" when nobody asked it, because the name was only typed. */
+  /** When the account was created at the service; "" if the user only typed the name, without proof of ownership. */
   since: string;
 }
 
 interface LinkedAccounts {
   discord?: LinkedAccount;
   roblox?: LinkedAccount;
-  /** When the Roblox name was last typed: it can be changed once a week. */
+  /** When the user last typed a Roblox name, which is allowed once a week. */
   robloxNameChangedAt?: string;
 }
 
 const linked = remember(() => new Map<string, LinkedAccounts>());
 
-/** What a person has linked; to be changed in place. */
+/** Returns a person's linked accounts. Callers change the returned object in place. */
 export function linkedAccountsOf(data: Data, personId: string): LinkedAccounts {
   const accounts = linked(data).get(personId) ?? {};
   linked(data).set(personId, accounts);
   return accounts;
 }
 
-/** Who has proven that an account is theirs. */
+/** Returns the id of the person who has proven ownership of an account. */
 export const ownerOfAccount = (data: Data, kind: 'discord' | 'roblox', name: string) =>
   [...linked(data)].find(
     ([id, { [kind]: account }]) => data.people.has(id) && account?.name === name && account.since,

@@ -5,7 +5,7 @@ import type { LinkMetaData } from './posts.ts';
 
 export interface Message {
   id: string;
-  /** Its place in the chat. */
+  /** Position in the chat, starting at 1. */
   number: number;
   chatId: string;
   authorId: string;
@@ -17,7 +17,7 @@ export interface Message {
   previews: LinkPreview[];
   /** Who reacted with what. */
   reactions: Map<string, Set<string>>;
-  /** It has left its chat, but lists that ended with it still go on from there. */
+  /** A deleted message is no longer in its chat, but can still be the cursor of the next page. */
   isDeleted: boolean;
 }
 
@@ -58,7 +58,7 @@ export function deleteMessage(chat: Chat, message: Message) {
   chat.messages.splice(chat.messages.indexOf(message), 1);
 }
 
-/** Sets or takes back one person's reaction; answers how many there are of it now. */
+/** Adds or removes one person's reaction. Returns how many people now react this way. */
 export function reactToMessage({ reactions }: Message, personId: string, reaction: string, reacts: boolean) {
   const people = reactions.get(reaction) ?? new Set();
   if (reacts) people.add(personId);

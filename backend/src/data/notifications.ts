@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Data } from './data.ts';
 import { insertByAge } from './insertByAge.ts';
 
-/** All that people are told of, with the settings that silence it; with null nobody can switch it off. */
+/** All kinds of notifications, with the settings that switch them off; null if users can't switch them off. */
 interface SilencedBy {
   circle: null;
   comment_reaction: 'commentLikes';
@@ -31,7 +31,7 @@ interface SilencedBy {
 }
 
 export type Action = keyof SilencedBy;
-/** Of mentions nobody is told yet. */
+/** Mentions have a setting, but cause no notifications yet. */
 export type Setting = NonNullable<SilencedBy[Action]> | 'mentions';
 /** An action with a setting that silences it. */
 export type Occasion = { [Each in Action]: { action: Each; setting: SilencedBy[Each] } }[Action];
@@ -47,7 +47,7 @@ export interface Notification {
   createdAt: string;
 }
 
-/** Something that a notification is about, named and pictured as it was then. */
+/** Something that a notification is about, with its name and picture at that time. */
 export interface NotificationParty {
   id: string;
   type: number;

@@ -4,7 +4,7 @@ import { remember } from './remember.ts';
 
 export type OutsideService = 'apple' | 'google' | 'discord' | 'roblox';
 
-/** An account elsewhere. Those at Apple and Google go by their e-mail address. */
+/** An account at another service. At Apple and Google, `name` is the e-mail address. */
 interface OutsideAccount {
   name: string;
   since: string;
@@ -27,21 +27,21 @@ const strangers: Record<OutsideService, string[]> = {
   roblox: ['BrickBaker', 'TinyTycoon'],
 };
 
-/** Whom the service's page offers to go on as. Apple and Google know a first member too. */
+/** The accounts that a service's page offers. At Apple and Google, the first member has one too. */
 export function accountsAt(service: OutsideService, data: Data): OutsideAccount[] {
   const member = service === 'apple' || service === 'google' ? data.people.values().next().value : undefined;
   const names = [...(member?.email ? [member.email] : []), ...strangers[service]];
   return names.map((name) => ({ name, since: '2019-04-02' }));
 }
 
-/** The code that an app is given once somebody has allowed it to know their account. */
+/** Creates the authorization code that the app receives when the user grants access to this account. */
 export function permit(data: Data, service: OutsideService, account: OutsideAccount, redirectUri: string) {
   const code = randomUUID();
   permissions(data).set(code, { service, account, redirectUri, givenAt: Date.parse(data.now()) });
   return code;
 }
 
-/** Whose code this is. It counts once, soon, and only for the address that it was sent to. */
+/** Returns the account of an authorization code, which works once, for five minutes, and for one redirect URI only. */
 export function redeem(data: Data, service: OutsideService, code: string, redirectUri?: string) {
   const permission = permissions(data).get(code);
   if (permission?.service !== service) return undefined;

@@ -12,7 +12,7 @@ export interface Person {
   email: string;
   phone: string;
   age: number;
-  /** "yyyy-MM-dd", of those who told it when they signed up. Nobody is answered it. */
+  /** "yyyy-MM-dd", or "" if not entered at sign-up. No response contains it. */
   birthDate: string;
   languages: string[];
   likes: number;
@@ -35,7 +35,7 @@ export function addPerson(data: Data, made: NewPerson): Person {
   return person;
 }
 
-/** Who wrote something. What others have read stays when an account is deleted, but under nobody's name. */
+/** Returns an author. Content stays when its author's account is deleted, under the name "deleted account". */
 export const writerOf = (data: Data, id: string): Person =>
   data.people.get(id) ?? makePerson(data, { id, username: 'deleted account', phone: '' });
 
@@ -67,7 +67,7 @@ export function personByName(data: Data, username: string): Person | undefined {
   return data.people.values().find((person) => person.username.toLowerCase() === wanted);
 }
 
-/** Whether a part of somebody's name or user name is what is searched for. */
+/** Returns true if the person's full name or user name contains the search text. */
 export const bearsName = ({ username, fullName }: Person, search?: string | null) =>
   `${username}\n${fullName}`.toLowerCase().includes(search?.trim().toLowerCase() ?? '');
 

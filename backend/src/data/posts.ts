@@ -8,7 +8,7 @@ import { countReactions, type Reactions } from './reactions.ts';
 
 export interface Post {
   id: string;
-  /** The end of its link. */
+  /** The last part of the post's link. */
   shortId: string;
   authorId: string;
   /** "" for a post on a profile. */
@@ -20,15 +20,15 @@ export interface Post {
   reactions: Reactions;
   /** Who saved it, and when. */
   saves: Map<string, string>;
-  /** Saved by people whom this back end doesn't know one by one. */
+  /** Additional saves in the sample data, which belong to no person. */
   crowdSaves: number;
-  /** Who chose which answer of a poll. */
+  /** Each person's chosen answer of a poll. */
   votes: Map<string, string>;
   shares: number;
   impressions: number;
-  /** Milliseconds that it and its comments were looked at. */
+  /** Milliseconds for which users looked at the post and at its comments. */
   screenTime: { content: number; comments: number };
-  /** Written on the post itself, oldest first. */
+  /** Top-level comments, oldest first. */
   comments: Comment[];
   pinnedCommentId: string;
 }
@@ -51,11 +51,11 @@ export interface LinkMetaData {
 export interface PollAnswer {
   id: string;
   imageUrl: string;
-  /** Votes of people whom this back end doesn't know one by one. */
+  /** Additional votes in the sample data, which belong to no person. */
   crowd: number;
 }
 
-/** Every post, quick to find by its id, its link and its circle. */
+/** All posts, indexed by id, short id and circle. */
 export class Posts {
   /** Oldest first. */
   readonly all: Post[] = [];
@@ -74,7 +74,7 @@ export class Posts {
 
   get = (id: string) => this.#byId.get(id);
   ofLink = (shortId: string) => this.#byShortId.get(shortId);
-  /** Oldest first. Of the deleted ones only that which still marks the end of a page. */
+  /** Oldest first. Omits deleted posts, except for `markId`, which can still be the cursor of the next page. */
   ofCircle = (circleId: string, markId?: string) =>
     this.#byCircle.get(circleId)?.filter(({ id, deletedAt }) => deletedAt === null || id === markId) ?? [];
 }
@@ -104,13 +104,13 @@ export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> 
 
 export const likesOf = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
 
-/** Posts of a private circle are for its members. */
+/** Only members can see the posts of a private circle. */
 export function canSeePost(data: Data, post: Post, personId: string): boolean {
   const circle = data.circles.get(post.circleId);
   return !circle || canLookInto(circle, personId);
 }
 
-/** A post that this person may see, whether deleted or not. */
+/** Returns a post, which may be deleted. Refuses if this person may not see it. */
 export function postFor(data: Data, post: Post | undefined, personId: string): Post {
   const wanted = found(post, 'post');
   if (!canSeePost(data, wanted, personId))
@@ -118,7 +118,7 @@ export function postFor(data: Data, post: Post | undefined, personId: string): P
   return wanted;
 }
 
-/** A post that this person can still do something with. */
+/** Like `postFor`, but also refuses deleted posts. */
 export function openPostFor(data: Data, id: string, personId: string): Post {
   const post = postFor(data, data.posts.get(id), personId);
   if (post.deletedAt !== null) throw new Refusal('FailedPrecondition', 'the post is deleted');

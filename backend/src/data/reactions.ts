@@ -3,14 +3,14 @@ import { Refusal } from '../refusal.ts';
 const known = [':heart:', ':thumbsdown:'] as const;
 export type Reaction = (typeof known)[number];
 
-/** What people think of a post or a comment. */
+/** Likes and dislikes of a post or a comment. */
 export interface Reactions {
   by: Map<string, Reaction>;
-  /** Given by people whom this back end doesn't know one by one. */
+  /** Additional reactions in the sample data, which belong to no person. */
   crowd: Partial<Record<Reaction, number>>;
 }
 
-/** Sets or takes back what a person thinks; answers whether that changed anything. */
+/** Sets a person's reaction, or removes it if undefined. Returns true if that changed anything. */
 export function react({ by }: Reactions, personId: string, reaction: string | undefined): boolean {
   if (reaction === undefined) return by.delete(personId);
   const wanted = known.find((each) => each === reaction);

@@ -4,7 +4,7 @@ import type { Circle } from './circles.ts';
 import type { Data } from './data.ts';
 import { remember } from './remember.ts';
 
-/** A smaller group inside a circle. Its people are those of its chat, and whoever directs that owns the slice. */
+/** A smaller group inside a circle. Its members are the participants of its chat, whose director owns the slice. */
 export interface Slice {
   id: string;
   circleId: string;
@@ -15,7 +15,7 @@ export interface Slice {
   rules: string;
   isPrivate: boolean;
   isDiscoverable: boolean;
-  /** Who asks to be let in, and since when. */
+  /** The people who have asked to join, with the time of their request. */
   requests: Map<string, string>;
 }
 
@@ -50,19 +50,19 @@ export const sliceOfChat = (data: Data, chat: Chat) =>
     .values()
     .find(({ chatId }) => chatId === chat.id);
 
-/** Its owner, and moderators and the director of the circle. */
+/** Returns true for the slice's owner, and for moderators and the director of the circle. */
 export function mayManageSlice(data: Data, slice: Slice, personId: string): boolean {
   const role = data.circles.get(slice.circleId)?.members.get(personId)?.role ?? 'MEMBER';
   return role !== 'MEMBER' || peopleOfSlice(data, slice).get(personId)?.role === 'DIRECTOR';
 }
 
-/** Lets a person in, whether they asked for it or not. */
+/** Adds a person to a slice, and removes their request to join if there is one. */
 export function joinSlice(data: Data, { requests, chatId }: Slice, personId: string) {
   requests.delete(personId);
   joinChat(data.chats.get(chatId)!, personId, data.now());
 }
 
-/** Whoever leaves a circle is in none of its slices any more. */
+/** Removes a person who leaves a circle from all of its slices. */
 export function leaveSlicesIn(data: Data, circle: Circle, personId: string) {
   for (const slice of slicesOf(data).values()) {
     if (slice.circleId !== circle.id) continue;
@@ -71,7 +71,7 @@ export function leaveSlicesIn(data: Data, circle: Circle, personId: string) {
   }
 }
 
-/** That of a circle, and those of its slices. */
+/** The chats of a circle and of its slices. */
 export const chatsIn = (data: Data, { id, chatId }: Circle): Chat[] =>
   [
     chatId,

@@ -2,7 +2,7 @@ import { Refusal } from '../refusal.ts';
 import type { Data } from './data.ts';
 import { type Person, personByName } from './people.ts';
 
-/** Refuses a user name that nobody may have, or that somebody else has. Half a letter can't stand in a link. */
+/** Refuses an invalid or taken user name. An unpaired surrogate is invalid, since a link can't contain it. */
 export function requireFreeUsername(data: Data, username: string, owner?: Person) {
   const isProper =
     /^\S{1,30}$/.test(username) && username.isWellFormed() && username === username.toLowerCase();

@@ -1,10 +1,10 @@
 import type { Answers } from '../graphql/answers.ts';
 import type { Scenario } from '../sample/Scenario.ts';
 
-/** What a feature tells the back end at its start. */
+/** What a feature contributes to the back end. */
 export interface Feature {
-  /** By name and not as a list, since that keeps a line for each: many grow side by side. */
+  /** An object, because the formatter would put an array on one line, which causes merge conflicts. */
   answers: Record<string, Answers>;
-  /** Adds what people should find of it in the sample town. */
+  /** Adds the feature's sample data to the town. */
   addToTown?: Scenario;
 }

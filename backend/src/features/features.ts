@@ -18,7 +18,7 @@ import { settingsFeature } from './settings/registration.ts';
 import { slicesFeature } from './slices/registration.ts';
 import { signInFeature } from './sign_in/registration.ts';
 
-/** All that this back end answers. A field of the schema that stands in none of them says so when asked. */
+/** All features. Queries and mutations of the schema that no feature resolves are refused with a clear message. */
 export const features: Feature[] = [
   chatFeature,
   circlesFeature,

@@ -3,12 +3,12 @@ import type { Person } from '../data/people.ts';
 import { Refusal } from '../refusal.ts';
 import type { Services } from '../services.ts';
 
-/** What a resolver may know: the back end's services and who asks. */
+/** Passed to every resolver: the back end's services and the signed-in person. */
 export class Context {
   readonly services: Services;
-  /** The same in every try of one change: see `once`. */
+  /** The same for all retries of a mutation; see `once`. */
   readonly requestId: string | undefined;
-  /** "" when nobody is signed in, and in live events, which are the same for everybody. */
+  /** "" if no user is signed in, and for live events, which are the same for everybody. */
   readonly viewerId: string;
 
   constructor(services: Services, headers: IncomingHttpHeaders = {}, requestId?: string) {
@@ -30,6 +30,6 @@ export class Context {
     return person;
   }
 
-  /** Pictures are stored by their path: where the back end can be reached is known only at run time. */
+  /** Completes a picture's path. Only paths are stored, because the back end's address is known only at run time. */
   address = (image: string) => (image.startsWith('/') ? this.services.url + image : image);
 }

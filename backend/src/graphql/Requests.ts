@@ -3,7 +3,7 @@ import type { RefusalCode } from '../refusal.ts';
 import { checkName } from './documents.ts';
 
 interface SeenRequest {
-  /** What it goes by: "chat", "chat.messagesConnection". */
+  /** As returned by `namesIn`: "chat", "chat.messagesConnection". */
   names: string[];
   variables: Record<string, unknown>;
   headers: IncomingHttpHeaders;
@@ -11,28 +11,28 @@ interface SeenRequest {
   at: number;
 }
 
-/** How to answer an operation for once. Without any of these it is answered as usual. */
+/** How to respond to the next request of an operation. Without any of these options it is answered as usual. */
 export interface NextAnswer {
-  /** Milliseconds to wait before the work begins. */
+  /** Milliseconds to wait before executing the operation. */
   delay?: number;
   /** Wait until `release` is called. */
   hold?: boolean;
-  /** Do nothing and refuse with this code. */
+  /** Refuse with this code instead of executing the operation. */
   refuse?: RefusalCode;
-  /** Do nothing and answer with this HTTP status, and no GraphQL. */
+  /** Respond with this HTTP status instead of executing the operation. */
   status?: number;
-  /** Do the work, then break the connection instead of answering. */
+  /** Execute the operation, then break the connection instead of responding. */
   loseAnswer?: boolean;
-  /** Do the work, then change the answer's data, or let it wait while something else happens. */
+  /** Execute the operation, then change the response's data. A returned promise delays the response. */
   change?: (data: Record<string, unknown>) => unknown;
-  /** For how many requests this holds; 1 when left out. */
+  /** The number of requests to answer this way; 1 by default. */
   times?: number;
 }
 
 interface Upcoming {
-  /** Ends when the first request that this is for has come in. */
+  /** Resolves when the first request with this planned response arrives. */
   arrived: Promise<void>;
-  /** Lets held requests go on. */
+  /** Continues requests that `hold` stopped. */
   release(): void;
   /** Answers as usual from now on. */
   cancel(): void;
@@ -50,7 +50,7 @@ interface Plan {
 
 const kept = 10_000;
 
-/** Remembers what was asked for, and lets tests decide how the next request of an operation is answered. */
+/** Records requests, and lets tests plan the response to the next request of an operation. */
 export class Requests {
   #seen: SeenRequest[] = [];
   #planned: Plan[] = [];
@@ -81,15 +81,15 @@ export class Requests {
     return { arrived: arrived.promise, release: released.resolve, cancel: plan.cancel };
   }
 
-  /** What a test has planned ends with it. One that planned what never happened has proved nothing, and fails. */
+  /** Cancels all plans at the end of a test. Throws if a planned response was never used: the test proved nothing. */
   endPlans() {
     const plans = this.#planned.splice(0);
     for (const plan of plans) plan.cancel();
     const idle = plans.filter(({ hasStruck }) => !hasStruck).map(({ name }) => name);
-    if (idle.length > 0) throw new Error(`Planned an answer, but nobody asked: ${idle.join(', ')}`);
+    if (idle.length > 0) throw new Error(`Planned responses that were never requested: ${idle.join(', ')}`);
   }
 
-  /** Notes a request and answers what is planned for it, after the wait that belongs to it. */
+  /** Records a request, waits as planned, and returns the response planned for it. */
   async take(request: SeenRequest): Promise<NextAnswer> {
     if (this.#seen.push(request) > kept) this.#seen.splice(0, kept / 2);
     const plan = this.#planned.find(({ name, left }) => left > 0 && request.names.includes(name));

@@ -14,7 +14,7 @@ test.each([
   ['open', '', 'yes'],
   ['lonely', 'ann', 'Internal desc = lonely has no answer in this back end yet'],
   ['lonely', '', 'Unauthenticated desc = sign in first'],
-])('%s, asked by "%s"', async (field, viewerId, expected) => {
+])('field "%s" requested by viewer "%s"', async (field, viewerId, expected) => {
   const { data, errors } = await graphql({
     schema: schemaWith(told, open),
     source: `{ ${field} }`,
@@ -24,9 +24,13 @@ test.each([
 });
 
 test.each<[string, Answers[], string]>([
-  ['answered twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told is answered twice'],
+  ['resolved twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told is answered twice'],
   ['not in the schema', [{ mutations: { tell: () => 'x' } }], 'The schema has no Mutation.tell'],
-  ['open, but answered elsewhere', [told, { openToAnyone: ['told'] }], 'told is open, but not answered'],
-])('a field that is %s stops the start', (_, answers, why) => {
+  [
+    'in openToAnyone, but resolved elsewhere',
+    [told, { openToAnyone: ['told'] }],
+    'told is open, but not answered',
+  ],
+])('throws for a field that is %s', (_, answers, why) => {
   expect(() => schemaWith(...answers)).toThrow(why);
 });

@@ -17,7 +17,7 @@ const answerless: Resolve = (_source, _args, _context, { fieldName }) => {
   throw new Refusal('Internal', `${fieldName} has no answer in this back end yet`);
 };
 
-/** Gives the fields of a schema their resolvers. A name that it doesn't have, or that two files answer, is a mistake. */
+/** Adds resolvers to a schema. Throws if a field doesn't exist or has two resolvers. */
 export function answerFields(schema: GraphQLSchema, answers: Answers[]): GraphQLSchema {
   const answered = new Set<string>();
   const fieldOf = (typeName: string, name: string) => {

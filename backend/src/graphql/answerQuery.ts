@@ -6,7 +6,7 @@ import { type Answer, execute, readable } from './execute.ts';
 import { readQuery } from './readQuery.ts';
 import type { Requests } from './Requests.ts';
 
-/** Answers one request, as planned by a test if there is a plan. Undefined: the answer is to get lost on its way. */
+/** Answers one request, with a test's planned response if there is one. Returns undefined for a lost response. */
 export async function answerQuery(
   services: Services,
   requests: Requests,
@@ -34,5 +34,5 @@ export async function answerQuery(
   }
 }
 
-/** Errors too have status 200: what went wrong stands in the answer. */
+/** Errors have status 200 too, since the body describes them. */
 const written = (answer: Answer) => ({ status: 200, body: JSON.stringify(answer) });

@@ -1,18 +1,18 @@
 import type { Context } from './Context.ts';
 
-/** What most mutations answer. */
+/** The response of most mutations. */
 export const done = { success: true };
 
 type Resolvers<Resolver> = Record<string, Resolver>;
 
 /**
- * What one file of a feature answers. Fields of a type that stand in its record under the same name need no resolver.
- * Arguments are typed by each resolver itself, as the schema has them.
+ * The resolvers in one file of a feature. A field needs none if its record has a property of the same name.
+ * Resolvers declare the types of their arguments themselves, matching the schema.
  */
 export interface Answers {
   queries?: Resolvers<(args: never, context: Context) => unknown>;
   mutations?: Resolvers<(args: never, context: Context) => unknown>;
   types?: Record<string, Resolvers<(source: never, args: never, context: Context) => unknown>>;
-  /** The queries and mutations among them that need no signed-in person. */
+  /** Names of the queries and mutations above that also work for signed-out users. */
   openToAnyone?: string[];
 }

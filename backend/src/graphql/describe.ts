@@ -6,14 +6,14 @@ import { schema } from './schema.ts';
 const schemas = new Map<string, GraphQLSchema>();
 const documents = new Map<string, DocumentNode>();
 
-/** A schema whose root is that type. */
+/** Creates a schema with this type as its root. */
 function makeSchema(typeName: string): GraphQLSchema {
   const type = schema.getType(typeName);
   if (!(type instanceof GraphQLObjectType)) throw new Error(`The schema has no type ${typeName}`);
   return new GraphQLSchema({ query: type, types: schema.toConfig().types, assumeValid: true });
 }
 
-/** The same few records are written again and again. */
+/** Returns the cached value of a key, or creates it. Live events use the same few types and selections. */
 function kept<Value>(map: Map<string, Value>, key: string, make: (key: string) => Value): Value {
   const value = map.get(key) ?? make(key);
   map.set(key, value);
@@ -21,8 +21,8 @@ function kept<Value>(map: Map<string, Value>, key: string, make: (key: string) =
 }
 
 /**
- * Writes a record out for a live event, by the resolvers that answer requests too. It is as nobody in particular sees
- * it, since everybody gets the same text.
+ * Serializes a record for a live event with the same resolvers that answer requests. It has no viewer, since everybody
+ * receives the same event.
  */
 export function describe(services: Services, typeName: string, record: object, selection: string) {
   const { data, errors } = executeSync({

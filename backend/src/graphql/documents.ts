@@ -15,17 +15,19 @@ import { schema } from './schema.ts';
 
 const known = new Map<string, DocumentNode>();
 
-/** Here alone such a variable would do: another back end may not know its type. */
+/** Refuses variables of "Local" types. They would work only here: other back ends may name these types differently. */
 const refuseLocalTypes = (context: ValidationContext): ASTVisitor => ({
   NamedType({ name }) {
     if (name.value.startsWith('Local'))
       context.reportError(
-        new GraphQLError(`Write ${name.value} out in the document: its name is ours alone`),
+        new GraphQLError(
+          `Write ${name.value} out in the document: other back ends may not know this type name`,
+        ),
       );
   },
 });
 
-/** Reads and checks a document once: the app sends the same ones again and again. */
+/** Parses and validates a document. The result is cached, since the app sends the same documents again and again. */
 export function readDocument(query: string): DocumentNode {
   const before = known.get(query);
   if (before) return before;
@@ -40,7 +42,7 @@ export function readDocument(query: string): DocumentNode {
 const fieldsOf = (selectionSet?: SelectionSetNode) =>
   selectionSet?.selections.filter((selection) => selection.kind === Kind.FIELD) ?? [];
 
-/** What an operation goes by: its root fields and the fields right below them, "chat" and "chat.messagesConnection". */
+/** Names an operation by its root fields and the fields directly below: "chat" and "chat.messagesConnection". */
 export function namesIn({ definitions }: DocumentNode, operationName?: string | null): string[] {
   const operations = definitions.filter((definition) => definition.kind === Kind.OPERATION_DEFINITION);
   const operation = operations.find(({ name }) => name?.value === operationName) ?? operations[0];
@@ -51,7 +53,7 @@ export function namesIn({ definitions }: DocumentNode, operationName?: string | 
   return [...new Set(names)];
 }
 
-/** Throws at a name that no operation goes by: waiting for it, or counting it, would prove nothing. */
+/** Throws if the schema has no such operation. Otherwise a typo would make a test wait for or count nothing. */
 export function checkName(name: string) {
   const [root = '', below] = name.split('.');
   const field = schema.getQueryType()!.getFields()[root] ?? schema.getMutationType()!.getFields()[root];

@@ -27,7 +27,7 @@ export async function execute(
   return { data, errors: errors?.map(readable) };
 }
 
-/** Puts any error into the form that the app reads. */
+/** Converts any error to the format that the app parses. */
 export function readable(error: unknown) {
   const path = error instanceof GraphQLError ? error.path : undefined;
   const refusal = refusalIn(error);
@@ -35,11 +35,11 @@ export function readable(error: unknown) {
 }
 
 function refusalIn(error: unknown): Refusal {
-  // Before anything is answered, only the document or its variables can be wrong.
+  // An error without a path occurred before execution: the document or its variables are invalid.
   if (error instanceof GraphQLError && !error.path) return new Refusal('InvalidArgument', error.message);
   const cause = error instanceof GraphQLError ? error.originalError : error;
   if (cause instanceof Refusal) return cause;
-  // Without a cause of its own a record doesn't fit the schema, and the message says so.
+  // An error without a cause comes from GraphQL: a record doesn't match the schema, and the message says so.
   if (cause) console.error(cause);
   return new Refusal('Internal', (error as Error).message);
 }

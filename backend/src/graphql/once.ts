@@ -1,10 +1,10 @@
 import { remember } from '../data/remember.ts';
 import type { Context } from './Context.ts';
 
-/** What was begun, by who asked for it and the id that their app gave it. */
+/** Results by viewer id and request id. */
 const begun = remember(() => new Map<string, Promise<unknown>>());
 
-/** Does what the app sends again under the same request id only once: later tries get the first answer. */
+/** Makes a mutation idempotent: a retry with the same request id returns the first result instead of running again. */
 export function once<Answer>(context: Context, act: () => Promise<Answer>): Promise<Answer> {
   const { data, requestId, viewer } = context;
   if (!requestId) return act();
@@ -13,7 +13,7 @@ export function once<Answer>(context: Context, act: () => Promise<Answer>): Prom
   if (known) return known;
   const answer = act();
   begun(data).set(key, answer);
-  // What was refused may be tried again.
+  // Forget failed requests, so that a retry runs again.
   answer.catch(() => begun(data).delete(key));
   return answer;
 }

@@ -6,14 +6,14 @@ export interface Cursor {
   dir: 'forward' | 'back';
 }
 
-/** One page of what fits in a list, as the schema describes cursors. */
+/** Returns one page of the items that pass `fits`. The schema describes how cursors work. */
 export const pageOf = <Item extends { id: string }>(
   items: readonly Item[],
   cursor?: Cursor | null,
   fits?: (item: Item) => boolean,
 ) => pageBy(items, cursor, ({ id }) => id, fits);
 
-/** The same for items that go by something else than an id of their own. */
+/** Like `pageOf`, for items without an `id`. */
 export function pageBy<Item>(
   all: readonly Item[],
   cursor: Cursor | null | undefined,
@@ -21,7 +21,7 @@ export function pageBy<Item>(
   fits: (item: Item) => boolean = () => true,
 ) {
   const { id, limit, dir } = cursor ?? { id: '', limit: 0, dir: 'forward' };
-  // What fits no longer since a page was read still marks its end for the next one.
+  // Keep the cursor's item even if it no longer fits, so that the next page can continue after it.
   const items = all.filter((item) => fits(item) || idOf(item) === id);
   const length = limit > 0 ? limit : 10;
   const position = id ? items.findIndex((item) => idOf(item) === id) : dir === 'forward' ? -1 : items.length;

@@ -5,17 +5,17 @@ export interface Query {
   query: string;
   variables?: Record<string, unknown> | null;
   operationName?: string | null;
-  /** The same in every try of one change. */
+  /** The same for all retries of a mutation. */
   extensions?: { requestId?: string } | null;
 }
 
-/** A request's body: JSON, or with uploads a multipart form that says which variable each file belongs to. */
+/** Parses a request's body: JSON, or for uploads a multipart form that assigns each file to a variable. */
 export async function readQuery(headers: IncomingHttpHeaders, body: Buffer<ArrayBuffer>): Promise<Query> {
   try {
     const type = headers['content-type'] ?? '';
     if (!type.startsWith('multipart/form-data')) return checked(JSON.parse(body.toString()));
     const form: unknown = await new Response(body, { headers: { 'content-type': type } }).formData();
-    // React Native's types, which count for the whole project, hide this method.
+    // React Native's types, which apply to the whole project, lack this method.
     const entry = (name: string) => (form as { get(name: string): File | string | null }).get(name);
     const query = checked(JSON.parse(entry('operations') as string));
     const places = JSON.parse(entry('map') as string) as Record<string, string[]>;
@@ -33,7 +33,7 @@ function checked(value: unknown): Query {
   return value as Query;
 }
 
-/** The form names only places that are there, as null; anything else is a mistake of the sender. */
+/** Sets an uploaded file as the value of a variable, which the sender must have set to null. */
 function put(target: object, [key = '', ...rest]: string[], file: unknown) {
   if (!Object.hasOwn(target, key)) throw new Error(`no variable at "${key}" for an upload`);
   const holder = target as Record<string, unknown>;

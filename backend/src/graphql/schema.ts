@@ -6,7 +6,7 @@ import { answerFields } from './answerFields.ts';
 
 const definition = readFileSync(join(import.meta.dirname, '../../schema.graphql'), 'utf8');
 
-/** Built once: it holds no state, that is in the context of each request. */
+/** Shared by all back ends of a process. It is stateless: state is in the context of each request. */
 export const schema = answerFields(
   buildSchema(definition),
   features.flatMap(({ answers }) => Object.values(answers)),

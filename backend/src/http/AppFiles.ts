@@ -23,7 +23,7 @@ const types: Record<string, string> = {
 };
 const worthCompressing = /^(text|application)|svg|ttf/;
 
-/** The exported browser app. Files are read and compressed once, until they change. */
+/** Serves the exported browser app. Files are cached in compressed form until they change on disk. */
 export class AppFiles {
   #root: string;
   #kept = new Map<string, { changed: number; bytes: Promise<Buffer> }>();
@@ -45,7 +45,7 @@ export class AppFiles {
     const tag = `"${file.changed}"`;
     response.setHeader('content-type', type);
     response.setHeader('vary', 'accept-encoding');
-    // A new build gives changed files new names, but index.html keeps its own.
+    // Files with a hash in their name never change. Others, such as index.html, can change with each build.
     const isHashed = /[.-][0-9a-f]{8,32}\./.test(file.path);
     response.setHeader('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('etag', tag);
@@ -72,7 +72,7 @@ export class AppFiles {
   }
 
   async #pack(file: { path: string; changed: number }, encoding: Encoding) {
-    // The build packs scripts smaller than there is time for here.
+    // Prefer the build's own .br file: slow, stronger compression would take too long here.
     const packed = encoding === 'br' && (await this.#find(`${file.path}.br`));
     return packed ? readFile(packed.path) : compressors[encoding](await this.#read(file));
   }
@@ -86,7 +86,7 @@ ROBLOX_URL=/outside/roblox
 FEEDBACK_FORM_URL=/outside/feedback
 `;
 
-/** The app that comes from here finds the services around it here too. */
+/** Reads a file. To the app's .env, adds the addresses of the external services that this back end replaces. */
 async function readAppFile(path: string): Promise<Buffer> {
   const bytes = await readFile(path);
   return path.endsWith('.env') ? Buffer.concat([bytes, Buffer.from(servicesHere)]) : bytes;

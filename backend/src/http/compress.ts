@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** For what no build has packed before. Quality 6 takes 50 ms for 1.6 MB; the best one would save 12 % and take 3 s. */
+/** For content that the build hasn't compressed. Quality 6 takes 50 ms for 1.6 MB; the best takes 3 s and saves 12%. */
 export const compressors = {
   br: (bytes: Buffer) =>
     promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
@@ -15,7 +15,7 @@ export function acceptedEncoding({ headers }: IncomingMessage): Encoding | undef
   return (['br', 'gzip'] as const).find((name) => accepted.includes(name));
 }
 
-/** Ends with an answer, packed when that saves whoever asked a packet: a feed shrinks to a sixth in half a millisecond. */
+/** Sends a response, compressed if it exceeds one network packet: a feed shrinks to a sixth in half a millisecond. */
 export async function endCompressed(request: IncomingMessage, response: ServerResponse, text: string) {
   const bytes = Buffer.from(text);
   const encoding = bytes.length > 1400 ? acceptedEncoding(request) : undefined;

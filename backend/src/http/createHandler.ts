@@ -26,7 +26,7 @@ const json = (response: ServerResponse, status: number, value: unknown) =>
 const html = (response: ServerResponse, page: string) =>
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(page);
 
-/** An address that is spelt wrong is no file, so it opens the app. */
+/** Leaves a malformed path as it is. It matches no file, so it opens the app. */
 function decode(path: string): string {
   try {
     return decodeURIComponent(path);
@@ -35,11 +35,11 @@ function decode(path: string): string {
   }
 }
 
-/** This back end as whoever asks knows it. */
+/** The address under which the client reached this back end. */
 const siteOf = ({ headers }: IncomingMessage) =>
   `http://${String(headers['x-forwarded-host'] ?? headers.host)}`;
 
-/** Ends the connection in the middle of the answer. Without its first bytes browsers would send the request again. */
+/** Closes the connection in the middle of the response. If it sent nothing at all, browsers would retry the request. */
 function breakOff(request: IncomingMessage, response: ServerResponse) {
   response.writeHead(200, { 'content-length': '1' }).flushHeaders();
   request.socket.end();
@@ -96,7 +96,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     'GET /outside/feedback': (_, response) => html(response, feedbackPage),
 
     'GET /people'(_, response) {
-      // Codes stand here: no page of another site may read them.
+      // The page contains sign-in codes, which pages of other origins mustn't read.
       response.removeHeader('access-control-allow-origin');
       html(response, peoplePage(data, phoneSignIn));
     },
@@ -104,7 +104,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     async 'POST /2/httpapi'(request, response) {
       const { events } = await readJson(request);
       if (!Array.isArray(events)) return json(response, 400, { code: 400, error: 'events are missing' });
-      // As the real service does: what is sent again counts once.
+      // Skip events that were received before, like the real service.
       const known = new Set(controls.analyticsEvents.map(({ insert_id }) => insert_id));
       const sent = events as Controls['analyticsEvents'];
       controls.analyticsEvents.push(...sent.filter(({ insert_id }) => !known.has(insert_id)));
@@ -167,7 +167,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
   function answerOutside(request: IncomingMessage, response: ServerResponse, service: OutsideService) {
     const page = allowPage(data, service, new URL(request.url ?? '', services.url).searchParams);
-    // Codes stand here too.
+    // This page contains codes too.
     response.removeHeader('access-control-allow-origin');
     return page ? html(response, page) : response.writeHead(400).end();
   }
@@ -179,7 +179,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       'content-type': file.type,
       'cache-control': 'public, max-age=31536000, immutable',
       'x-content-type-options': 'nosniff',
-      // People upload what they like; opened by itself it must not run as a part of the app. Browsers show no PDF so.
+      // Users can upload anything. A sandbox prevents an opened file from running scripts on the app's origin. PDFs are
+      // excluded, since browsers don't show them in a sandbox.
       ...(file.type !== 'application/pdf' && {
         'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'",
       }),

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-/** Answers with a file, or with the part that was asked for: without parts a browser can't move through a video. */
+/** Sends a file or the requested range of it. Without range requests, browsers can't seek in a video. */
 export function endWithBytes(request: IncomingMessage, response: ServerResponse, bytes: Uint8Array) {
   response.setHeader('accept-ranges', 'bytes');
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];

@@ -2,7 +2,7 @@ import { type GifName, gifWords } from '../media/gifNames.ts';
 
 const names = Object.keys(gifWords) as GifName[];
 
-/** What the GIF service answers, as far as apps need it. `site` is where its pictures can be reached. */
+/** The GIF service's responses, as far as the app needs them. `site` is the address of the server with the pictures. */
 export const gifService = {
   categories: (site: string) => ({
     tags: names.map((name) => ({ name, searchterm: name, image: pictureOf(name, site) })),

@@ -18,7 +18,7 @@ const style = `
   .code { padding: 6px 12px; border-radius: 12px; background: #6c4df5; color: #fff; user-select: all;
     font: 600 20px/1.3 Menlo, Consolas, monospace; letter-spacing: 2px; }`;
 
-/** Looks for new codes while somebody signs in; a text that is being marked stays as it is. */
+/** Reloads the list every second to show new codes, except while text is selected. */
 const refresh = `setInterval(async () => {
   if (document.hidden || !getSelection().isCollapsed) return;
   const page = await fetch(location.href).then((answer) => answer.text(), () => '');
@@ -26,7 +26,7 @@ const refresh = `setInterval(async () => {
   if (list && list.innerHTML !== document.querySelector('ul').innerHTML) document.querySelector('ul').replaceWith(list);
 }, 1000);`;
 
-/** The sample people with their numbers, whoever waits for a code first. */
+/** A page with all people and their phone numbers. Numbers with an open SMS code come first. */
 export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
   const codes = phoneSignIn.openCodes;
   const numbers = new Set([
@@ -48,6 +48,6 @@ export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
   });
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>People of Ombrel</title><style>${style}</style>
-<h1>People</h1><p>Sign in with one of these numbers. The code shows up here. A second person at once wants a private window.</p>
+<h1>People</h1><p>Sign in with one of these numbers. The code appears here. To be signed in as two people at once, use a private window.</p>
 <ul>${rows.join('')}</ul><script>${refresh}</script></html>`;
 }

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 
-/** The whole body. bytesPerSecond slows it down, so that a test sees an upload's progress. */
+/** Reads the whole body. `bytesPerSecond` slows this down, so that a test can observe an upload's progress. */
 export async function readBody(
   request: IncomingMessage,
   limit: number,
@@ -18,7 +18,7 @@ export async function readBody(
   return Buffer.concat(chunks);
 }
 
-/** Nobody has that much to say without a file. */
+/** Far more than any request without a file needs. */
 const largestJson = 1024 * 1024;
 
 export async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {

@@ -14,7 +14,7 @@ const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
   sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT, repliedToMessageId: $answered }) { id }
 }`;
 
-test('a message reaches those who follow the chat, and the badge and banner of the others in it', async () => {
+test('a message is published to its chat, and updates the badge and banner of the other participants', async () => {
   const backend = await start();
   const { controls } = backend;
   const [ann, ben] = [controls.person('ann'), controls.person('ben')];
@@ -63,7 +63,7 @@ test('a message reaches those who follow the chat, and the badge and banner of t
   expect(JSON.parse(banners.log[1]!.slice(37))).toMatchObject(notice);
 });
 
-test('who may follow what', async () => {
+test('people can only subscribe to channels that they may see', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data } = backend;
   const { id: me } = addPerson(data, { username: 'outsider', phone: '' });
@@ -93,7 +93,7 @@ test('who may follow what', async () => {
   });
 });
 
-test('a token that has expired, and one that expires later, are asked for anew', async () => {
+test('clients are asked for a new token if it has expired when they connect, or expires later', async () => {
   const backend = await start({ shortTokens: true });
   const { controls } = backend;
   const expired = controls.signIn('ann', {
@@ -107,7 +107,7 @@ test('a token that has expired, and one that expires later, are asked for anew',
   await expect.poll(() => log).toEqual(['error 109', 'connected', '3005 connection expired', 'connected']);
 });
 
-test('revoked tokens end the connection for good, a stop of the back end only for now', async () => {
+test('clients reconnect after a shutdown of the back end, but not after their tokens were revoked', async () => {
   const backend = await start();
   const { controls } = backend;
   const annsToken = controls.signIn('ann').accessToken;
@@ -124,7 +124,7 @@ test('revoked tokens end the connection for good, a stop of the back end only fo
   await expect.poll(() => ben.log.slice(0, 2)).toEqual(['connected', '3001 shutdown']);
 });
 
-test('a person who is put out of a chat loses its channel only', async () => {
+test('unsubscribing a person from a chat keeps their connection open', async () => {
   const backend = await start();
   const { client, log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
   const chat = backend.controls.chat('street food');
@@ -136,11 +136,11 @@ test('a person who is put out of a chat loses its channel only', async () => {
 
 test.each([
   [
-    'private',
+    'the circle becomes private',
     'updateCircle(updateCircleInput: { circleId: "$circle", payload: { visibility: PRIVATE } }) { id }',
   ],
-  ['closed to them', 'banUserInCircle(banUserInput: { circleId: "$circle", userId: "$guest" }) { userId }'],
-])('a guest hears nothing more from a circle that becomes %s', async (_, change) => {
+  ['they are banned', 'banUserInCircle(banUserInput: { circleId: "$circle", userId: "$guest" }) { userId }'],
+])('guests are unsubscribed from a circle when %s', async (_, change) => {
   const backend = await start();
   const { controls, data } = backend;
   const guest = addSamplePerson(data, 'cleo').id;
@@ -151,7 +151,7 @@ test.each([
   expect(await ended).toBe('2000 server unsubscribe');
 });
 
-test('cut connections stay down until told', async () => {
+test('after a cut with stayDown, clients can reconnect only after restoreWebsockets', async () => {
   const backend = await start();
   const { log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
   await expect.poll(() => log).toEqual(['connected']);
@@ -162,7 +162,7 @@ test('cut connections stay down until told', async () => {
   await expect.poll(() => log.filter((line) => line === 'connected')).toHaveLength(2);
 });
 
-test('outlives those who hang up before they are refused', async () => {
+test('survives clients that disconnect before they are refused', async () => {
   const backend = await start();
   const hangUp = async (_: unknown, i: number) => {
     const line = openLine(Number(new URL(backend.url).port), '127.0.0.1');
@@ -172,6 +172,6 @@ test('outlives those who hang up before they are refused', async () => {
     line.resetAndDestroy();
   };
   await Promise.all(Array.from({ length: 100 }, hangUp));
-  // An error that nobody hears would fail the run.
+  // An unhandled socket error would fail the test run.
   expect((await fetch(backend.url)).status).toBe(404);
 });

@@ -5,13 +5,13 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import type { Sessions } from '../sessions.ts';
 import { type Command, decodeCommands, encodeReply, type Reply } from './protocol.ts';
 
-/** The two sockets by their path. */
+/** The two kinds of connections by path. */
 const kinds = { '/connection/websocket': 'chat', '/notify/connection/websocket': 'notify' } as const;
 
 interface Connection {
   socket: WebSocket;
   kind: 'chat' | 'notify';
-  /** "" until the client has shown its token. */
+  /** "" until the client has sent a valid token. */
   personId: string;
   expiresAt: number;
   channels: Set<string>;
@@ -33,7 +33,7 @@ interface Needs {
 }
 
 export class LiveSockets {
-  /** False turns new connections away. */
+  /** If false, new connections are refused. */
   isUp = true;
   #needs: Needs;
   #server = new WebSocketServer({ noServer: true, handleProtocols: () => 'centrifuge-protobuf' });
@@ -46,7 +46,7 @@ export class LiveSockets {
   }
 
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
-    // Whoever hangs up before the answer would end the back end.
+    // Without a listener, a client that disconnects before the response would crash the back end.
     socket.on('error', () => {});
     const kind = kinds[(request.url ?? '').split('?')[0] as keyof typeof kinds];
     if (kind && this.isUp) this.#server.handleUpgrade(request, socket, head, (ws) => this.#accept(ws, kind));
@@ -60,7 +60,7 @@ export class LiveSockets {
     return this.#connections.size;
   }
 
-  /** A chat event, for everybody who follows the channel: a chat's id, or the id of the person whom it is for. */
+  /** Sends a chat event to all subscribers of a channel, which is the id of a chat or a person. */
   publish(channel: string, event: unknown) {
     this.#push('chat', channel, event);
   }
@@ -74,13 +74,13 @@ export class LiveSockets {
       .values()
       .filter((connection) => connection.kind === kind && connection.channels.has(channel));
 
-  /** Takes a channel from everybody who may no longer follow it. */
+  /** Unsubscribes everybody who may no longer follow this channel. */
   dropStrangers(channel: string) {
     for (const { personId } of this.followers(channel))
       if (!this.#needs.mayFollow(personId, channel)) this.unsubscribe(personId, channel);
   }
 
-  /** Takes a channel from one person. */
+  /** Unsubscribes one person from a channel. */
   unsubscribe(personId: string, channel: string) {
     for (const connection of this.followers(channel))
       if (connection.personId === personId) {
@@ -91,13 +91,13 @@ export class LiveSockets {
       }
   }
 
-  /** Closes the connections of a person whose tokens no longer count. */
+  /** Closes the connections of a person whose tokens were revoked. */
   dismiss(personId: string) {
     for (const connection of this.#connections)
       if (connection.personId === personId) connection.socket.close(...closings.invalidToken);
   }
 
-  /** Breaks every connection without a word, as a lost network does. */
+  /** Drops every connection without a closing frame, like a network failure. */
   cut() {
     for (const { socket } of this.#connections) socket.terminate();
   }
@@ -106,7 +106,7 @@ export class LiveSockets {
     for (const { socket } of this.#connections) socket.send(frame);
   }
 
-  /** Each second: ends connections whose token has expired, and pings in between. */
+  /** Runs every second. Closes connections whose token has expired, and pings the others every five seconds. */
   tick() {
     const isPing = ++this.#seconds % pingSeconds === 0;
     for (const connection of this.#connections)
@@ -140,7 +140,7 @@ export class LiveSockets {
   }
 
   #obey(connection: Connection, { id, connect, subscribe, unsubscribe }: Command) {
-    // Without an id it is the answer to a ping.
+    // A command without an id is the response to a ping.
     if (!id) return;
     if (connect) this.#connect(connection, id, connect.token ?? '');
     else if (!connection.personId) connection.socket.close(...closings.badRequest);

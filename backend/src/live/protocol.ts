@@ -36,7 +36,7 @@ export interface Reply {
 
 export const encodeReply = (reply: Reply) => Reply.encodeDelimited(Reply.create(reply)).finish();
 
-/** One frame can hold several commands. Throws when it holds something else. */
+/** Decodes all commands in a frame. Throws if the frame is malformed. */
 export function decodeCommands(frame: Uint8Array): Command[] {
   const reader = protobuf.Reader.create(frame);
   const commands: Command[] = [];

@@ -8,7 +8,7 @@ const film = `<defs><linearGradient id="a" x2="1" y2="1"><stop stop-color="#4b52
 <rect width="240" height="240" fill="url(#a)"/>
 <path d="M24 0v240M216 0v240" stroke="#fff" stroke-opacity=".2" stroke-width="14" stroke-dasharray="14 14"/>`;
 
-/** The small picture of an uploaded file that shows none by itself: a document, or a video that this back end can't read. */
+/** The thumbnail of a document, or of an uploaded video that this back end can't decode. */
 export const drawPlaceholder = (isVideo: boolean): StoredFile => ({
   type: 'image/svg+xml',
   bytes: Buffer.from(

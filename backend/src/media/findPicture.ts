@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { StoredFile } from '../data/data.ts';
 import { Seeded } from '../Seeded.ts';
 
-/** `renderPictures.ts` fills it: a folder for each subject with a few pictures in each of these formats. */
+/** `renderPictures.ts` fills `renderedFolder`: a folder per subject, with a few pictures in each of these formats. */
 export const mediaFolder = import.meta.dirname;
 export const renderedFolder = join(mediaFolder, 'rendered');
 export const formats = {
@@ -14,7 +14,7 @@ export const formats = {
   panorama: { width: 1200, height: 400 },
 };
 
-/** Wide pictures differ from square ones as much as tall ones do. */
+/** The logarithm of the aspect ratio, so that 2:1 and 1:2 differ equally from a square. */
 const shape = (width: number, height: number) => Math.log(width / height);
 
 function nearestFormat(width: number, height: number): string {
@@ -24,7 +24,7 @@ function nearestFormat(width: number, height: number): string {
   return name;
 }
 
-/** The same seed gives the same picture, in the format that comes nearest. Undefined for an unknown subject. */
+/** Returns a picture in the closest format, always the same for a seed. Undefined if the subject is unknown. */
 export function findPicture(subject: string, seed: string, size: string): StoredFile | undefined {
   const [, width, height] = /^(\d+)x(\d+)(?:_thumb)?\.\w+$/.exec(size) ?? [];
   const folder = join(renderedFolder, subject);
@@ -34,7 +34,7 @@ export function findPicture(subject: string, seed: string, size: string): Stored
   return readPicture(subject, new Seeded(seed).pick(files.sort()));
 }
 
-/** A portrait by its words: "tan-bun-black-glasses". Whoever wasn't rendered borrows the face of somebody else. */
+/** Finds a portrait by its description: "tan-bun-black-glasses". Returns another face if there is none. */
 export function findFace(words: string): StoredFile {
   const files = readdirSync(join(renderedFolder, 'faces')).sort();
   const own = files.find((file) => file === `${words}.webp`);

@@ -1,4 +1,4 @@
-/** What the GIF service has, and the words by which it is found. The first of them names a category. `tools/samples` draws it. */
+/** The GIF service's GIFs with their search terms. Each name is also a category. `tools/samples` draws the GIFs. */
 export const gifWords = {
   cat: 'cat kitten pet animal cute',
   yes: 'yes okay agree nod sure',

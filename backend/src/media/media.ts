@@ -5,8 +5,8 @@ import { findFace, findPicture } from './findPicture.ts';
 import { findVideo } from './videos.ts';
 
 /**
- * A picture by its address: "/media/faces/tan-bun-black.webp", "/media/harbour/any-seed/1200x600.webp", or an uploaded
- * one. Addresses never change what they show.
+ * Finds a file by its path: "/media/faces/tan-bun-black.webp", "/media/harbour/any-seed/1200x600.webp", or an upload.
+ * The content at a path never changes.
  */
 export function findMedia(data: Data, path: string): StoredFile | undefined {
   const [, , kind = '', name = '', size = ''] = path.split('/');
@@ -16,7 +16,7 @@ export function findMedia(data: Data, path: string): StoredFile | undefined {
   return kind === 'faces' ? findFace(name.replace(/\.\w+$/, '')) : findPicture(kind, name, size);
 }
 
-/** An uploaded file, or its small picture: that of a photo is the photo itself. */
+/** Finds an uploaded file or its thumbnail. A photo is its own thumbnail. */
 function findUpload(data: Data, name: string): StoredFile | undefined {
   const id = name.replace(/\.\w+$/, '');
   const file = data.files.get(id.replace(/_thumb$/, ''));

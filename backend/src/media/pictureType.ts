@@ -8,7 +8,7 @@ const signatures: [type: string, at: number, text: string][] = [
   ['image/avif', 4, 'ftypavif'],
 ];
 
-/** What kind of picture these bytes are, whatever their sender calls them; undefined for anything else. */
+/** Detects a picture's media type from its content, since the declared type can be wrong. Undefined for other files. */
 export function pictureType(bytes: Uint8Array): string | undefined {
   const head = Buffer.from(bytes.subarray(0, 16)).toString('latin1');
   return signatures.find(([, at, text]) => head.startsWith(text, at))?.[0];

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Pictures that move; `recordVideos.ts` makes their files, `renderPictures.ts` the first frames. */
+/** Subjects that also exist as videos. `recordVideos.ts` records them, `renderPictures.ts` draws the first frames. */
 export const videoNames = ['harbour', 'night_train', 'record', 'balloons'] as const;
 export type VideoName = (typeof videoNames)[number];
 export const videoSeconds = 6;

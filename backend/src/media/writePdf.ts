@@ -1,4 +1,4 @@
-/** A document of one page with a few lines of plain English. */
+/** Creates a PDF of one page with a few lines of ASCII text. */
 export function writePdf(title: string, lines: string[]): Buffer {
   const escaped = (text: string) => text.replace(/[\\()]/g, '\\$&');
   const text = `BT /F 28 Tf 64 740 Td (${escaped(title)}) Tj /F 14 Tf 0 -20 Td 22 TL ${lines.map((line) => `T* (${escaped(line)}) Tj`).join(' ')} ET`;

@@ -3,7 +3,7 @@ import { crc32, deflateSync } from 'node:zlib';
 interface Picture {
   width: number;
   height: number;
-  /** Three bytes a point, row after row. */
+  /** Three bytes per pixel, row by row. */
   rgb: Uint8ClampedArray;
 }
 
@@ -11,7 +11,7 @@ export function writePng({ width, height, rgb }: Picture): Uint8Array {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  // Eight bits for each of three colours.
+  // Bit depth 8, color type 2 (RGB).
   header.set([8, 2], 8);
   const rows = Buffer.alloc(height * (width * 3 + 1));
   for (let y = 0; y < height; y += 1)

@@ -18,13 +18,13 @@ const style = `
     text-align: center; text-decoration: none; }
   a.yes { background: #6c4df5; border-color: transparent; color: #fff; }`;
 
-/** Plays the page of a service that asks somebody whether our app may know who they are. */
+/** Stands in for the page on which a service asks its user to grant the app access to their account. */
 export function allowPage(data: Data, service: OutsideService, asked: URLSearchParams): string | undefined {
   const redirectUri = asked.get('redirect_uri') ?? '';
   if (!/^https?:$/.test(URL.parse(redirectUri)?.protocol ?? '')) return undefined;
   const link = (answer: Record<string, string>, text: string, look = '') => {
     const address = new URL(redirectUri);
-    // While developing, the app's server would lead to the slash by itself, and lose the answer on the way.
+    // Add the trailing slash. Otherwise the app's development server would redirect to it and drop the query.
     address.pathname = address.pathname.replace(/\/?$/, '/');
     for (const [name, value] of Object.entries({ ...answer, state: asked.get('state') ?? '' }))
       address.searchParams.set(name, value);

@@ -8,13 +8,13 @@ export const captchaSiteKey = 'local-captcha';
 const lifetime = 2 * 60_000;
 const given = remember(() => new Map<string, number>());
 
-/** The web site's own page with the check, with a script from here in place of the service's. */
+/** The website's captcha page, with `captchaScript` instead of the captcha service's script. */
 export async function captchaPage(): Promise<string> {
   const page = await readFile(new URL('../../../public/captcha/index.html', import.meta.url), 'utf8');
   return page.replace(/https:[^"]*\/recaptcha\/api\.js/, '/recaptcha/api.js');
 }
 
-/** Draws one box to tick, which passes. */
+/** Shows a single checkbox, which passes the captcha. */
 export function captchaScript(data: Data): string {
   const token = randomUUID();
   given(data).set(token, Date.parse(data.now()));
@@ -33,7 +33,7 @@ export function captchaScript(data: Data): string {
 window.onloadCallback();`;
 }
 
-/** It stays good for two minutes: the answer to its first use may not have reached the app. */
+/** A token can be used repeatedly for two minutes, so that the app can retry after a lost response. */
 export function isCaptchaToken(data: Data, token: string): boolean {
   const givenAt = given(data).get(token);
   return givenAt !== undefined && Date.parse(data.now()) - givenAt < lifetime;

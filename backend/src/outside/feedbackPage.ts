@@ -1,4 +1,4 @@
-/** Plays the page of a form service where people tell what they think of the app. */
+/** Stands in for the external feedback form. */
 export const feedbackPage = `<!doctype html><html lang="en"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>Feedback</title>
 <style>

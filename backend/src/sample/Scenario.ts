@@ -1,4 +1,4 @@
 import type { Site } from '../services.ts';
 
-/** A state to start from. */
+/** Fills a back end with sample data. */
 export type Scenario = (site: Site) => void;

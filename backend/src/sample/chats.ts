@@ -11,7 +11,7 @@ import { groupTalks } from './talks/groupTalks.ts';
 import { writeLater } from './talks/writeLater.ts';
 import { writeTalk, type Talk } from './talks/writeTalk.ts';
 
-/** The town's chat of just these people. Whoever began it comes first. */
+/** Finds one of the town's chats by all of its participants, in the order of `Talk.between`. */
 export function talkOf(...usernames: string[]): Talk {
   const names = usernames.join();
   const talk = [...directTalks, ...groupTalks].find(({ between }) => between.join() === names);
@@ -37,7 +37,7 @@ export function addSampleChats(site: Site, talks: Talk[]) {
 
 const countLines = (lines: string) => lines.trim().split('\n').length;
 
-/** Lets the members of each circle talk. About half of them have read it all. */
+/** Adds messages to the circles' chats. About half of the members have read them all. */
 export function addSampleCircleTalk(site: Site) {
   for (const circle of site.data.circles.values()) {
     const chat = site.data.chats.get(circle.chatId)!;

@@ -154,7 +154,7 @@ function addRow(data: Data, { name, image, group, description, rules, traits = {
   });
 }
 
-/** Adds a circle of the town by its name, with just these people: `{ ann: 'DIRECTOR', ben: 'MEMBER' }`. */
+/** Adds one of the town's circles, with only these members: `{ ann: 'DIRECTOR', ben: 'MEMBER' }`. */
 export function addSampleCircle(data: Data, name: string, members: Record<string, CircleMember['role']>) {
   const row = found(
     circleRows.find((each) => each.name === name),
@@ -165,7 +165,7 @@ export function addSampleCircle(data: Data, name: string, members: Record<string
     addToCircle(data, circle, personId(username), { role, joinedAt: daysAgo(data, 30) });
 }
 
-/** Ann and Ben are in all circles, so that whoever signs in as one of them finds something to do. */
+/** Adds the town's circles. Ann and Ben are in all of them, so that signing in as one of them shows a lot. */
 export function addTownCircles(data: Data) {
   for (const row of circleRows) {
     const random = new Seeded(row.name);
@@ -182,7 +182,7 @@ export function addTownCircles(data: Data) {
   }
 }
 
-/** Everybody has looked at some of their circles lately. */
+/** Gives everybody some recently viewed circles. */
 export function addViewedCircles(data: Data) {
   for (const id of data.people.keys()) {
     const joined = [...data.circles.values()].filter(({ members }) => members.has(id));

@@ -10,7 +10,7 @@ export interface Remark {
   /** User name. */
   by: string;
   text: string;
-  /** Place of the remark that this one answers, counted from 0. */
+  /** Index of the remark that this one replies to. */
   to?: number;
   likes?: number;
   dislikes?: number;
@@ -19,7 +19,7 @@ export interface Remark {
   pictures?: Subject[];
 }
 
-/** Lets people talk about a post, evenly spread from its birth until now. */
+/** Adds comments to a post, evenly spread between its creation and now. */
 export function addThread(data: Data, post: Post, remarks: Remark[]) {
   const start = Date.parse(post.createdAt);
   const pause = (Date.parse(data.now()) - start) / (remarks.length + 1);

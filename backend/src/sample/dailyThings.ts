@@ -41,7 +41,7 @@ const subjects: Subject[] = [
 const colours = ['none', 'blue', 'purple', 'yellow', 'red', 'green'];
 const [found, said, asked] = [things, endings, questions].map((words) => words.trim().split(' | '));
 
-/** Of ten posts four are pictures, three texts, and one is of each other kind. */
+/** Out of ten posts, four are pictures and three are texts. The others are a video, a link and a poll. */
 function contentOf(day: number, random: Seeded): PostContent {
   const words = `day ${day}: ${random.pick(found!)}. ${random.pick(said!)}`;
   const seed = `${circle} ${day}`;
@@ -71,8 +71,8 @@ function contentOf(day: number, random: Seeded): PostContent {
 }
 
 /**
- * A circle that everybody in the town is in, with 900 posts that are older than all others. One person, who does nothing
- * else there, wrote 300 of them.
+ * Adds a circle with everybody in the town, and 900 posts that are older than all others. One person, Marlow, wrote 300
+ * of them.
  */
 export function addDailyThings(data: Data) {
   const { id: directorId } = addSamplePerson(data, archivist, {

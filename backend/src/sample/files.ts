@@ -17,7 +17,7 @@ export const videoFile = (name: string): SampleFile => ({
   fileType: 'video',
 });
 
-/** Hangs files on a message or comment as if its writer had uploaded them. Answers their ids. */
+/** Adds attachments as if the author of a message or comment had uploaded them. Returns their ids. */
 export function addSampleFiles(data: Data, holderId: string, ownerId: string, files: SampleFile[]): string[] {
   return files.map((file, i) => {
     const made = { ...file, id: sampleId(holderId, String(i)), ownerId, size: 900_000 + 1000 * i };

@@ -2,7 +2,7 @@ import { subjects } from '../media/subjects.ts';
 import { videoNames } from '../media/videos.ts';
 import { picture } from './posts.ts';
 
-/** What the browser shows as somebody's gallery, newest first: every fifth is a video as long as there are some. */
+/** The photo gallery of the browser version, newest first. Every fifth item is a video, until all videos are used. */
 export const gallery = subjects.flatMap((subject, i) => {
   const format = (['square', 'portrait', 'wide'] as const)[i % 3];
   const photo = { kind: 'image', name: `${subject}.webp`, url: picture(subject, 'in the gallery', format) };

@@ -29,7 +29,7 @@ last thing: take your bowls back. they wash them all by hand in two plastic tubs
 
 see you there on saturday. I'll be the one at the far end with the green stuff on his shirt.`;
 
-/** One of each kind and of each odd case. */
+/** One post of each kind, and one for each edge case. */
 const knownPosts: SamplePost[] = [
   {
     shortId: 'photo00001',
@@ -127,7 +127,7 @@ const knownPosts: SamplePost[] = [
   },
 ];
 
-/** On the text post "text000001": three levels, one pinned, one deleted, one too long for three lines, one with pictures. */
+/** Comments on "text000001": three levels, one pinned, one deleted, one longer than three lines, one with pictures. */
 const knownRemarks: Remark[] = [
   { by: 'ann', text: 'she waved at me too. we are a family now', isPinned: true, likes: 3, dislikes: 1 },
   { by: 'ben', text: 'then you pay next time', to: 0 },
@@ -141,7 +141,7 @@ const knownRemarks: Remark[] = [
   { by: 'ann', text: 'evidence', pictures: ['noodles', 'harbour'] },
 ];
 
-/** The same in the town and in the scenarios `somePosts` and `someChats`. */
+/** Adds these posts to the town and to the scenarios `somePosts` and `someChats`. */
 export const addKnownPosts = (data: Data) =>
   data.fillPostsLater(() => {
     addPosts(data, knownPosts);

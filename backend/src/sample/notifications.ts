@@ -7,7 +7,7 @@ import { sampleId } from './sampleId.ts';
 
 type Told = Pick<Notification, 'fromId' | 'action'> & Partial<Notification>;
 
-/** Each follower and a few joined members stand in the lists of those whom it concerns, the newest ones unread. */
+/** Notifies everybody about their followers, and directors about a few new members. The newest three are unread. */
 export function addSampleNotifications(data: Data) {
   for (const receiverId of data.people.keys()) {
     const random = new Seeded(`notifications ${receiverId}`);

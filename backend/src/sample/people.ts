@@ -68,19 +68,19 @@ const rows = new Map(
     .map((row) => [row[0], row]),
 );
 
-/** The people of the town, among whom everything that happens there by chance is drawn. Features bring others. */
+/** The town's people, from whom random authors, members and followers are chosen. Features add more people. */
 export const cast: readonly string[] = [...rows.keys()];
 
 const ids = new Map<string, string>();
 
-/** Kept, since the sample posts and comments ask for thousands. */
+/** Cached, since sample posts and comments need thousands of ids. */
 export function personId(username: string): string {
   const id = ids.get(username) ?? sampleId('person', username);
   ids.set(username, id);
   return id;
 }
 
-/** Adds somebody who is the same at each start: what is left out follows from the user name. */
+/** Adds a person. Details that are left out are derived from the user name, so that they are the same at each start. */
 export function addSamplePerson(data: Data, username: string, known: Partial<Person> = {}): Person {
   const random = new Seeded(username);
   return addPerson(data, {
@@ -98,13 +98,13 @@ export function addSamplePerson(data: Data, username: string, known: Partial<Per
   });
 }
 
-/** Numbers with 555-01 belong to nobody. */
+/** Numbers with 555-01 are reserved for fictional use. */
 function numberOf(username: string): string {
   const random = new Seeded(`number of ${username}`);
   return `+1${200 + random.below(700)}55501${10 + random.below(90)}`;
 }
 
-/** Adds people of the town by their user names. */
+/** Adds people of the town by user name. */
 export function addCast(data: Data, usernames = cast) {
   for (const name of usernames) {
     const [username, fullName, phone, languages, age, face, bio] = found(
@@ -122,7 +122,7 @@ export function addCast(data: Data, usernames = cast) {
   }
 }
 
-/** Everybody follows a handful of others, and the first people are followed most. */
+/** Makes everybody follow a few others. The first people of the list get the most followers. */
 export function addSampleFollows(data: Data) {
   for (const id of cast.map(personId)) {
     const random = new Seeded(id);

@@ -8,21 +8,21 @@ import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
 export interface SamplePost extends Partial<Pick<Post, 'title' | 'crowdSaves' | 'shares' | 'impressions'>> {
-  /** 10 characters; the post's id follows from it. */
+  /** 10 characters. The post's id is derived from it. */
   shortId: string;
   author: string;
   /** Name of the circle; left out for a post on the profile. */
   circle?: string;
   minutesAgo: number;
   content: PostContent;
-  /** What people think of it whom this back end doesn't know one by one. */
+  /** Reactions that belong to no person. */
   crowd?: Post['reactions']['crowd'];
 }
 
 export const postId = (shortId: string) => sampleId('post', shortId);
 
 export function addPosts(data: Data, samples: SamplePost[]) {
-  // Tests run several back ends in one process: what one changes in a post isn't to be read in another.
+  // Clone the samples, because tests run several back ends in one process, which mustn't share posts.
   for (const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } of structuredClone(samples))
     addPost(data, {
       id: postId(shortId),
@@ -35,7 +35,7 @@ export function addPosts(data: Data, samples: SamplePost[]) {
     });
 }
 
-/** Widths and heights of pictures by what people call them. */
+/** Picture sizes in pixels. */
 const formats = {
   portrait: '1080x1350',
   square: '1080x1080',
@@ -61,7 +61,7 @@ export const text = (words: string, color = 'none'): PostContent => ({
   color,
 });
 
-/** Each answer is a picture's subject, with the votes that it has already. */
+/** Each answer has a picture of a subject, and a number of votes. */
 export const poll = (
   seed: string,
   question: string,
@@ -76,7 +76,7 @@ export const poll = (
   })),
 });
 
-/** A page of a site that doesn't exist. Without a subject its preview has no picture. */
+/** A link to a fictional page. Without a subject, its preview has no picture. */
 export const link = (address: string, title: string, description: string, subject?: Subject) => {
   const url = `https://${address}`;
   const { host } = new URL(url);

@@ -8,7 +8,7 @@ import { sampleId } from './sampleId.ts';
 const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
 
 /**
- * Reads a post out of one line:
+ * Parses a post from one line:
  *
  *     text [colour] | words
  *     photo subject [format] | caption
@@ -16,7 +16,7 @@ const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
  *     poll subject subject | question
  *     link address [subject] | title | description
  *
- * "@ann" in front says who wrote it.
+ * A line can begin with its author: "@ann".
  */
 export function readLine(line: string): { author?: string; content: PostContent } {
   const [head = '', ...words] = line.split(' | ');

@@ -2,7 +2,7 @@ import { addSampleChats } from './chats.ts';
 import { addSamplePerson } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 
-/** Who tries new things on the second back end. None of them is on the first. */
+/** Two people who exist only on the second back end, which the app uses in the environment "staging". */
 export const stagingHands: Scenario = (site) => {
   addSamplePerson(site.data, 'vera', { fullName: 'Vera Lund', phone: '+12025550151', languages: ['en'] });
   addSamplePerson(site.data, 'otis', { fullName: 'Otis Reed', phone: '+12025550152', languages: ['en'] });

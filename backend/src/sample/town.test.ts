@@ -7,7 +7,7 @@ import { town } from './town.ts';
 
 const start = backendStarter();
 
-/** Who wrote what, who liked it, and who said what about it. */
+/** All posts with their author, reactions and comments. */
 const postsOf = ({ data }: Backend) =>
   new Map(
     data.posts.all.map(({ shortId, authorId, reactions, comments }) => [
@@ -16,7 +16,7 @@ const postsOf = ({ data }: Backend) =>
     ]),
   );
 
-test('somebody new changes nothing that happened in the town', async () => {
+test('the posts and messages of the town stay the same when people are added or leave', async () => {
   const before = await start({ scenario: town });
   const after = await start({ scenario: town });
   const { controls, data } = after;

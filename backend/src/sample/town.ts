@@ -9,7 +9,7 @@ import { addTownPosts } from './townPosts.ts';
 import { directTalks } from './talks/directTalks.ts';
 import { groupTalks } from './talks/groupTalks.ts';
 
-/** Some forty people with their circles, posts, chats and notifications: for looking at, and for speed. */
+/** The largest scenario, for trying out the app and for measuring its performance. */
 export const town: Scenario = (site) => {
   const { data } = site;
   addCast(data);
@@ -21,6 +21,6 @@ export const town: Scenario = (site) => {
   addSampleNotifications(data);
   addTownPosts(data);
   addDailyThings(data);
-  // Last, so that nothing they add changes what is drawn by chance above.
+  // Last, so that the features' additions don't affect the random choices above.
   for (const { addToTown } of features) addToTown?.(site);
 };

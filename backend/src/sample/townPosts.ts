@@ -24,7 +24,7 @@ const formats: Format[] = ['portrait', 'portrait', 'square', 'wide'];
 const linesOf = (text: string) => text.trim().split('\n');
 const [remarkLines, answerLines] = [linesOf(remarks), linesOf(answers)];
 
-/** Most posts are young, as in any community that grows. */
+/** Returns a random age in minutes. Most posts are recent, as in a growing community. */
 const ageOf = (random: Seeded) => 12 + random.next() ** 2 * longestAgo;
 
 function written(text: string, circle: string | undefined, members: readonly string[]): SamplePost[] {
@@ -36,7 +36,7 @@ function written(text: string, circle: string | undefined, members: readonly str
   });
 }
 
-/** Some people post pictures without a word. */
+/** Photos without a caption. */
 function silentPhotos(text: string, circle: string, members: readonly string[]): SamplePost[] {
   const subjects = [...text.matchAll(/photo (\w+)/g)].map(([, subject]) => subject as Subject);
   return Array.from({ length: 7 }, (_, i) => {
@@ -47,7 +47,7 @@ function silentPhotos(text: string, circle: string, members: readonly string[]):
   });
 }
 
-/** Lets the town react, save, vote, look and talk. */
+/** Adds random reactions, saves, shares, views, votes and comments to a post. */
 function liven(data: Data, post: Post) {
   const random = new Seeded(post.id);
   const fame = random.next() ** 5;
@@ -70,9 +70,9 @@ function liven(data: Data, post: Post) {
   addThread(data, post, talk);
 }
 
-/** Some 600 posts in all circles and on many profiles, with the known ones among them. */
+/** Adds about 600 posts in all circles and on many profiles, including those of `addKnownPosts`. */
 export function addTownPosts(data: Data) {
-  // Who writes is settled now, whoever joins or leaves before somebody asks for the posts.
+  // Determine the possible authors now, since members may join or leave before the posts are created.
   const circles = Object.entries({ ...food, ...outdoors, ...making, ...fun, ...culture }).map(
     ([circle, text]) => {
       const { members } = data.circles.get(circleId(circle))!;

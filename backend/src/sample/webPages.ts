@@ -1,6 +1,6 @@
 import { link } from './posts.ts';
 
-/** Pages of sites that don't exist, so that links can be posted without a network too. */
+/** Fictional web pages, so that links can be posted without a network. */
 export const webPages = {
   nightMarket: link(
     'nightmarket.example/map',

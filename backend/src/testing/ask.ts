@@ -1,7 +1,7 @@
 import type { Answer } from '../graphql/execute.ts';
 import type { Backend } from '../server.ts';
 
-/** Sends an operation over HTTP, as the app does. A form brings uploads. */
+/** Sends an operation over HTTP, as the app does. Uploads are sent as a form. */
 export async function ask(
   backend: Backend,
   query: string | FormData,
@@ -22,14 +22,14 @@ export async function ask(
   return (await response.json()) as Answer;
 }
 
-/** An input as a document holds it, for types that no variable may have. */
+/** Writes an input as a literal for a document, for types that variables can't have. */
 export const written = (input: object) => JSON.stringify(input).replace(/"(\w+)":/g, '$1:');
 
 const codeIn = (message = '') => /code = (\w+) /.exec(message)?.[1];
 
 export const codeOf = ({ errors }: Answer) => codeIn(errors?.[0]?.message);
 
-/** "done", or the code with which something was refused. */
+/** Resolves to "done", or to the code of the refusal. */
 export const outcome = (asked: Promise<unknown>): Promise<string> =>
   asked.then(
     () => 'done',

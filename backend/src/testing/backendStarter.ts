@@ -2,7 +2,7 @@ import { afterEach } from 'vitest';
 import { twoMembers } from '../sample/twoMembers.ts';
 import { type BackendOptions, startBackend } from '../server.ts';
 
-/** Starts back ends that end with their test, with two members and what belongs to them unless told otherwise. */
+/** Returns a function that starts a back end, by default with `twoMembers`. Each is closed at the end of its test. */
 export function backendStarter() {
   const closers: (() => Promise<void>)[] = [];
   afterEach(async () => {

@@ -5,7 +5,7 @@ import type { Backend } from '../server.ts';
 export const readEvent = (data: Uint8Array) =>
   JSON.parse(new TextDecoder().decode(data)) as { event: string; payload: Record<string, unknown> };
 
-/** Connects the client that the app uses; connections end with their test. `log` tells what the client saw. */
+/** Connects with the app's client library until the end of the test. `log` lists the client's events. */
 export function liveClients() {
   const clients: Centrifuge[] = [];
   afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
@@ -33,7 +33,7 @@ export function liveClients() {
   };
 }
 
-/** Follows a channel; `answer` is "ready" or why not. */
+/** Subscribes to a channel; `answer` is "ready" or the reason for the refusal. */
 export async function follow(
   client: Centrifuge,
   channel: string,

@@ -1,6 +1,6 @@
 import type { Backend } from '../server.ts';
 
-/** Asks what plays the phone provider. */
+/** Calls this back end's replacement for the phone provider. */
 export async function phoneAuth(
   backend: Backend,
   step: 'account' | 'codes' | 'confirm' | 'renew',
@@ -13,14 +13,14 @@ export async function phoneAuth(
   return (await response.json()) as Record<string, string>;
 }
 
-/** Goes through the SMS code. With an ID token the number becomes that user's. */
+/** Confirms a phone number by SMS code. With an ID token, the number is added to that user. */
 export async function confirmNumber(backend: Backend, phoneNumber: string, idToken?: string) {
   const { verificationId } = await phoneAuth(backend, 'codes', { phoneNumber });
   const code = backend.controls.smsCode(phoneNumber);
   return phoneAuth(backend, 'confirm', { verificationId, code, idToken });
 }
 
-/** What the back end wants to see of somebody with this number. */
+/** The credentials for signing in with this phone number. */
 export async function credentialsFor(backend: Backend, phoneNumber: string) {
   const { uid, idToken } = await confirmNumber(backend, phoneNumber);
   return { thirdPartyUserid: uid, accessToken: idToken };

@@ -33,18 +33,18 @@ async function list({ controls }: Backend, chatTypes: string[], searchQuery = ''
 }
 
 test.each([
-  ['by the user name of the other one', 'CL', ['SINGLE'], ['cleo']],
-  ['by the full name of the other one', 'osei', ['SINGLE'], ['ben']],
-  ['by the names that a group without one shows', 'ben', ['GROUP'], ['ann, ben, cleo']],
+  ['by the other person’s user name', 'CL', ['SINGLE'], ['cleo']],
+  ['by the other person’s full name', 'osei', ['SINGLE'], ['ben']],
+  ['by the participants’ names if a group has no name', 'ben', ['GROUP'], ['ann, ben, cleo']],
   ['by the name of the circle', 'VINYL', ['CIRCLE'], ['vinyl sundays']],
-  ['not one’s own name', 'ann', ['SINGLE'], []],
+  ['but not by the viewer’s own name', 'ann', ['SINGLE'], []],
 ])('finds chats %s', async (_, searchQuery, chatTypes, names) => {
   const backend = await start({ scenario: someChats });
   addChat(backend.data, { type: 'GROUP', people: ['ann', 'ben', 'cleo'].map(personId) });
   expect((await list(backend, chatTypes, searchQuery)).names).toEqual(names);
 });
 
-test('the chat with the last message comes first, and pages go on after a chat that was left', async () => {
+test('lists chats by their last message, and continues after a chat that the viewer has left', async () => {
   const backend = await start({ scenario: town });
   const { controls } = backend;
   const kinds = ['GROUP', 'SINGLE'];
@@ -58,7 +58,7 @@ test('the chat with the last message comes first, and pages go on after a chat t
   expect((await list(backend, kinds)).names.slice(0, 2)).toEqual([second.names[1], all[0]]);
 });
 
-test('a direct chat that was left comes back with the next message', async () => {
+test('a direct chat that a person has left reappears with the next message', async () => {
   const backend = await start();
   const { controls } = backend;
   const [chat] = (await list(backend, ['SINGLE'])).chats;
@@ -71,7 +71,7 @@ test('a direct chat that was left comes back with the next message', async () =>
   expect((await list(backend, ['SINGLE'])).chats).toMatchObject([{ name: 'ben', unreadMessagesCount: 1 }]);
 });
 
-test('whoever has been in a group longest directs it when its director leaves', async () => {
+test('the longest-standing member takes over when the director of a group leaves', async () => {
   const { controls, data } = await start({ scenario: someChats });
   const chat = controls.chat('weekend plans');
   await controls.ask('ann', `mutation { leaveChat(chatId: "${chat.id}") { success } }`);
@@ -82,7 +82,7 @@ test('whoever has been in a group longest directs it when its director leaves', 
   ]);
 });
 
-test('messages page to the first one, also past one that was deleted meanwhile', async () => {
+test('pagination reaches the first message, even if the message at the cursor was deleted', async () => {
   const { controls, data } = await start({ scenario: town });
   const chat = controls.chat('kitchen table');
   const query = `query ($id: ID!, $cursor: CursorInput!) {
@@ -109,7 +109,7 @@ test('messages page to the first one, also past one that was deleted meanwhile',
   expect(seen).toEqual(expected);
 });
 
-test('names the others of a chat for a mention, and whom one follows elsewhere', async () => {
+test('suggests participants for mentions in a chat, and followed people for mentions in a post', async () => {
   const { controls, data } = await start({ scenario: someChats });
   const group = controls.chat('weekend plans');
   data.follows.set(controls.person('ann').id, controls.person('ben').id, true);
@@ -133,7 +133,7 @@ test('names the others of a chat for a mention, and whom one follows elsewhere',
   expect(await names('', { entityType: 'POST' })).toEqual(['ben']);
 });
 
-test('a post can be shared where one may write, first where one writes most', async () => {
+test('recommends only chats where the user may write for sharing a post, most used first', async () => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const offered = async (search: string) => {

@@ -31,7 +31,7 @@ interface Recommended {
   cursor?: Cursor | null;
 }
 
-/** Direct and group chats are for their participants, the chat of a private circle for its members. */
+/** Participants can read a chat. The chat of a circle that isn't private is open to everybody who isn't banned. */
 function canReadChat(data: Data, chat: Chat, personId: string): boolean {
   if (participantIn(chat, personId)) return true;
   const circle = circleOfChat(data, chat);
@@ -43,7 +43,7 @@ function readable(chat: Chat, { data, viewerId }: Context): Chat {
   return chat;
 }
 
-/** A chat that the signed-in person may read. */
+/** Returns a chat. Refuses if the signed-in person may not read it. */
 export const chatFor = (context: Context, id: string) =>
   readable(found(context.data.chats.get(id), 'chat'), context);
 
@@ -74,7 +74,7 @@ export function memberOf(data: Data, chat: Chat, personId: string) {
 const peopleIn = ({ participants }: Chat, { people }: Data) =>
   [...participants.keys()].flatMap((id) => people.get(id) ?? []);
 
-/** A page of a person's chats. One that was left since still marks the end of its page for the next one. */
+/** Returns a page of the viewer's chats. The cursor may be a chat that the viewer has left since the last page. */
 function chatPage(
   { data, viewerId }: Context,
   cursor: Cursor | null | undefined,
@@ -84,7 +84,7 @@ function chatPage(
   return pageOf(chatsOf(data, viewerId, cursor?.id).sort(order), cursor, fits);
 }
 
-/** Whether a chat is called so, or for a direct chat the other person. */
+/** Returns true if the search text is part of the chat's name or, in a direct chat, of the other person's full name. */
 function isCalled(context: Context, chat: Chat, searchQuery: string | null | undefined): boolean {
   const other = partnerIn(chat, context);
   const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
@@ -140,7 +140,7 @@ export const chats: Answers = {
       const { data, viewerId } = context;
       const [otherId, ...more] = new Set(userIds.filter((id) => id !== viewerId));
       if (!otherId || more.length > 0 || !userIds.includes(viewerId))
-        throw new Refusal('InvalidArgument', 'a direct chat is between oneself and one other');
+        throw new Refusal('InvalidArgument', 'a direct chat needs exactly one other person');
       found(data.people.get(otherId), 'user');
       const reason = whyNotDirectly(data, viewerId, otherId);
       if (reason) throw new Refusal('FailedPrecondition', reason);
@@ -167,7 +167,7 @@ export const chats: Answers = {
       participantsCount: ({ participants }: Chat) => participants.size,
       unreadMessagesCount: (chat: Chat, _, { viewerId }) => unreadCount(chat, viewerId),
       circle: (chat: Chat, _, { data }) => circleOfChat(data, chat) ?? null,
-      // Strangers get here by the chat's circle.
+      // Check access here, since a circle's `chat` field also leads non-members to this chat.
       messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
         messagePage(context.data, readable(chat, context), cursor),
       participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>

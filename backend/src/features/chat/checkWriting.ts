@@ -7,7 +7,7 @@ import { Refusal } from '../../refusal.ts';
 
 const refuse = (why: string) => new Refusal('FailedPrecondition', why);
 
-/** Refuses whoever may not write this here. Only a circle's own switches have the code for which the app has a text. */
+/** Refuses a message that its author may not send. The app has an error text for `PermissionDenied` only. */
 export function checkWriting(data: Data, chat: Chat, written: Written) {
   const writerId = written.authorId;
   if (!participantIn(chat, writerId)) throw refuse('not a participant');
@@ -16,7 +16,7 @@ export function checkWriting(data: Data, chat: Chat, written: Written) {
   if (reason) throw refuse(reason);
 }
 
-/** Why a person gets no direct messages from another one; undefined when nothing speaks against it. */
+/** Returns why a person can't send direct messages to another; undefined if they can. */
 export function whyNotDirectly(data: Data, writerId: string, otherId = ''): string | undefined {
   if (!otherId) return undefined;
   if (blockedEitherWay(data, writerId, otherId)) return 'one has blocked the other';

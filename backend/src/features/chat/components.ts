@@ -19,7 +19,7 @@ const payloadNames = {
   POST: 'ChatMessagePost',
 };
 
-/** Messages that show more than text, and what writes them. */
+/** Message components (invitations, glitter bombs, posts), and the mutations that send the first two. */
 export const components: Answers = {
   mutations: {
     userGlitterBomb({ targetUserID }: { targetUserID: string }, { data, services, viewer }) {

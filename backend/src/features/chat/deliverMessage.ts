@@ -3,7 +3,7 @@ import { addMessage, type Message, type Written } from '../../data/messages.ts';
 import type { Services } from '../../services.ts';
 import { wholeMessage } from './wholeMessage.ts';
 
-/** Stores a message and brings it to everybody who follows the chat, and its badge to the others in it. */
+/** Stores a message, publishes it to the chat's subscribers, and updates the other participants' unread count. */
 export function deliverMessage(services: Services, chat: Chat, written: Written): Message {
   const other = chat.participants.get(otherIn(chat, written.authorId) ?? '');
   if (other) other.hasLeft = false;
@@ -22,7 +22,7 @@ export function publishMessage(
   services.live.publish(message.chatId, { event, payload });
 }
 
-/** Tells a person how much of a chat is unread now. */
+/** Publishes a chat's current unread count to a person. */
 export function tellUnread({ live }: Services, chat: Chat, personId: string) {
   const unreadMessagesCount = unreadCount(chat, personId);
   live.publish(personId, {

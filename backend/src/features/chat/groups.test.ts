@@ -15,7 +15,7 @@ const set = `mutation ($chatId: ID!, $settings: ChatSettingsInput!) {
   updateChatSettings(chatId: $chatId, settings: $settings) { success }
 }`;
 
-/** Ann directs "weekend plans", in which are Ben and Cleo. Dario isn't, and Jonas has blocked Ben. */
+/** Ann directs "weekend plans", whose other members are Ben and Cleo. Jonas has blocked Ben. */
 async function friends() {
   const backend = await start({ scenario: someChats });
   const { data, controls } = backend;
@@ -31,13 +31,13 @@ test.each([
   ['cleo ann ben ben', 'done'],
   ['ann ben', 'InvalidArgument'],
   ['ben cleo dario', 'InvalidArgument'],
-])('Ann makes a group of %s: %s', async (people, expected) => {
+])('Ann creates a group of %s: %s', async (people, expected) => {
   const { controls } = await friends();
   const userIds = people.split(' ').map(personId);
   expect(await outcome(controls.ask('ann', create, { name: '', userIds }))).toBe(expected);
 });
 
-test('a group that is asked for again under the same id is made once, and goes by its people', async () => {
+test('a retried request creates only one group, which is named after its members', async () => {
   const backend = await friends();
   const { accessToken } = backend.controls.signIn('ann');
   const before = backend.data.chats.size;
@@ -57,7 +57,7 @@ test.each([
   ['ann', 'removeUserFromChat', 'cleo', 'done', 'ann ben'],
   ['ann', 'removeUserFromChat', 'dario', 'done', 'ann ben cleo'],
   ['ben', 'removeUserFromChat', 'cleo', 'PermissionDenied', 'ann ben cleo'],
-] as const)('%s asks for %s of %s: %s', async (who, what, whom, expected, left) => {
+] as const)('%s requests %s for %s: %s', async (who, what, whom, expected, left) => {
   const { controls, chat, names } = await friends();
   const asked = controls.ask(who, change(what), { chatId: chat.id, userId: personId(whom) });
   expect([await outcome(asked), names()]).toEqual([expected, left]);
@@ -80,7 +80,7 @@ test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([
   );
 });
 
-test('whoever was removed hears nothing more', async () => {
+test('a removed member can neither open the group nor write to it', async () => {
   const { controls, chat } = await friends();
   await controls.ask('ann', change('removeUserFromChat'), { chatId: chat.id, userId: personId('cleo') });
   const read = `{ chat(id: "${chat.id}") { name } }`;

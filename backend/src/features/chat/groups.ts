@@ -22,18 +22,18 @@ interface Changes {
   settings: { isMuted?: boolean | null; name?: string | null };
 }
 
-/** Whom people can't find can't be brought into a group with them either. */
+/** Refuses to add a person to a group if the viewer has blocked them or was blocked by them. */
 function checkCompany({ data, viewerId }: Context, userId: string) {
   found(data.people.get(userId), 'user');
   if (blockedEitherWay(data, viewerId, userId))
     throw new Refusal('FailedPrecondition', 'one has blocked the other');
 }
 
-/** A chat that the signed-in person is in, and how they are in it. */
+/** Returns a chat and the signed-in person's entry in it. Refuses if they don't participate. */
 function ownPlaceIn(context: Context, chatId: string) {
   const chat = chatFor(context, chatId);
   const participant = participantIn(chat, context.viewerId);
-  // The chat of a public circle can be read by anybody.
+  // `chatFor` also allows non-participants to read the chat of a public circle.
   if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
   return { chat, participant };
 }
@@ -42,7 +42,7 @@ function checkIsGroup({ type }: Chat) {
   if (type !== 'GROUP') throw new Refusal('FailedPrecondition', 'this is no group chat');
 }
 
-/** The chat of a slice lets in nobody whom the slice keeps out. */
+/** Adds a person to a slice through its chat, with the same restrictions as joining the slice itself. */
 function letIntoSlice({ data, viewerId }: Context, slice: Slice, userId: string) {
   if (!data.circles.get(slice.circleId)?.members.has(userId))
     throw new Refusal('FailedPrecondition', 'not a member of its circle');
@@ -58,7 +58,7 @@ export const groups: Answers = {
         const { data, viewerId } = context;
         const others = [...new Set(userIds)].filter((id) => id !== viewerId);
         if (others.length < 2 || !userIds.includes(viewerId))
-          throw new Refusal('InvalidArgument', 'a group is of oneself and at least two others');
+          throw new Refusal('InvalidArgument', 'a group needs at least two other people');
         for (const id of others) checkCompany(context, id);
         return addChat(data, { type: 'GROUP', name, people: [viewerId, ...others] });
       }),
@@ -88,7 +88,7 @@ export const groups: Answers = {
       if (typeof name === 'string') {
         checkIsGroup(chat);
         if (sliceOfChat(context.data, chat))
-          throw new Refusal('FailedPrecondition', 'it is called like its slice');
+          throw new Refusal('FailedPrecondition', 'the chat of a slice has the name of the slice');
         chat.name = name;
       }
       participant.isMuted = isMuted ?? participant.isMuted;

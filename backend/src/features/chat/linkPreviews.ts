@@ -5,10 +5,10 @@ import type { Services, Site } from '../../services.ts';
 import { describeOwnPage } from '../links/describeOwnPage.ts';
 import { publishMessage } from './deliverMessage.ts';
 
-/** As if the page behind a link had to be fetched. */
+/** Simulates the time for fetching a page. */
 const loadingMilliseconds = 100;
 
-/** Previews, still to be loaded, for the links in a text that lead to this site. */
+/** Returns previews that aren't loaded yet for all links to the app in a text. */
 export function previewsFor(content: string, { appUrl }: Site): LinkPreview[] {
   const links = content.match(/https?:\/\/[^\s<>"]+/g) ?? [];
   const own = links
@@ -27,7 +27,7 @@ export function loadPreview(preview: LinkPreview, site: Site, chat: Chat): LinkP
   return { ...preview, status: 'SUCCESS', linkMetaData: { ...preview.linkMetaData, ...found } };
 }
 
-/** Loads the previews of a message a moment after it was sent, and tells those who follow the chat. */
+/** Loads a message's previews shortly after it was sent, and publishes the updated message to the chat. */
 export function loadPreviewsLater(services: Services, chat: Chat, message: Message) {
   if (message.previews.length === 0) return;
   const load = () => {

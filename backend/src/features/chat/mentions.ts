@@ -8,7 +8,7 @@ interface Search {
   meta?: { entityType?: 'CHAT' | 'POST' | null; chatID?: string | null } | null;
 }
 
-/** People whom one can name with "@". */
+/** Suggests people to mention with "@". */
 export const mentions: Answers = {
   queries: {
     userMentionsConnection({ searchQuery, meta }: Search, context) {

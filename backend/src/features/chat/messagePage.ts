@@ -2,7 +2,7 @@ import type { Chat } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 
-/** Messages of a chat, newest first. One that was deleted since still marks the end of its page for the next one. */
+/** Returns a page of messages, newest first. The cursor may be a message that was deleted since the last page. */
 export function messagePage(data: Data, { id, messages }: Chat, cursor?: Cursor | null) {
   const mark = data.messages.get(cursor?.id ?? '');
   const listed = mark?.isDeleted && mark.chatId === id ? [...messages, mark] : [...messages];

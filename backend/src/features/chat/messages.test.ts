@@ -10,7 +10,7 @@ const connect = liveClients();
 
 const plans = ['weekend plans'];
 
-/** Everything that a person's app hears about a chat and about themselves, in the order of arrival. */
+/** Collects all events that a person's app receives from a chat's channel and their own, in the order of arrival. */
 async function listen({ controls, ...backend }: Backend, username: string, chat: Chat) {
   const { client } = connect({ controls, ...backend }, () => controls.signIn(username).accessToken);
   const { events } = await follow(client, chat.id);
@@ -18,7 +18,7 @@ async function listen({ controls, ...backend }: Backend, username: string, chat:
   return events;
 }
 
-test('everybody in the chat hears each change once and in order, with their own counts', async () => {
+test('participants receive each change once and in order, with their own unread count', async () => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const chat = backend.controls.chat(...plans);
@@ -50,7 +50,7 @@ test('everybody in the chat hears each change once and in order, with their own 
   await expect.poll(() => cleo).toMatchObject([...both, deleted, unread(1)]);
 });
 
-test('whoever is put out of a chat has nothing unread there any more', async () => {
+test('removing a person from a chat resets their unread count', async () => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const [group, circleChat] = [controls.chat(...plans), controls.chat('street food')];
@@ -74,12 +74,12 @@ test('whoever is put out of a chat has nothing unread there any more', async () 
 
 /** Ann directs the group and "street food". */
 test.each<[string, chat: string[], writer: string, deleter: string, allowed: boolean]>([
-  ['one’s own', plans, 'ben', 'ben', true],
-  ['somebody else’s', plans, 'ann', 'ben', false],
-  ['as the group’s director', plans, 'ben', 'ann', true],
-  ['as the circle’s director', ['street food'], 'ben', 'ann', true],
-  ['as a member of the circle', ['street food'], 'ann', 'ben', false],
-  ['in a direct chat', ['ann', 'ben'], 'ben', 'ann', false],
+  ['allowed for one’s own', plans, 'ben', 'ben', true],
+  ['refused for another member’s', plans, 'ann', 'ben', false],
+  ['allowed for the group’s director', plans, 'ben', 'ann', true],
+  ['allowed for the circle’s director', ['street food'], 'ben', 'ann', true],
+  ['refused for a member of the circle', ['street food'], 'ann', 'ben', false],
+  ['refused for the other person in a direct chat', ['ann', 'ben'], 'ben', 'ann', false],
 ])('deleting a message: %s', async (_, names, writer, deleter, allowed) => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
@@ -92,7 +92,7 @@ test.each<[string, chat: string[], writer: string, deleter: string, allowed: boo
   expect(chat.messages.includes(message)).toBe(!allowed);
 });
 
-test('the preview of a link comes after the message, without what not everybody may see', async () => {
+test('link previews arrive after the message, and reveal nothing from private circles', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data, url } = backend;
   const chat = backend.controls.chat(...plans);
@@ -117,7 +117,7 @@ test('the preview of a link comes after the message, without what not everybody 
   await expect.poll(() => events.at(-1)).toMatchObject({ event: 'message.updated', ...embeds(failed) });
 });
 
-test('live events show nobody in particular: a post of a private circle only its members may ask for', async () => {
+test('live events omit posts of private circles, which only members can request', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data } = backend;
   const circle = controls.circle('street food');
@@ -166,7 +166,7 @@ interface ShownMessage {
   replyContent: { content: string } | null;
 }
 
-test('the sample chat has every kind of message, and each file a small picture', async () => {
+test('the sample chat has every kind of message, and a thumbnail for each file', async () => {
   const backend = await start({ scenario: someChats });
   const query = `{ chat(id: "${backend.controls.chat(...plans).id}") { messagesConnection(cursor: { id: "", limit: 50, dir: forward }) {
     edges { node {

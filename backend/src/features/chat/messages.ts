@@ -10,7 +10,7 @@ import type { Services } from '../../services.ts';
 import { chatFor, memberOf } from './chats.ts';
 import { tellUnread } from './deliverMessage.ts';
 
-/** A message that the signed-in person may read, or could until it was deleted, with its chat. */
+/** Returns a message, which may be deleted, and its chat. Refuses if the signed-in person may not read the chat. */
 export function messageFor(context: Context, id: string): { chat: Chat; message: Message } {
   const message = found(context.data.messages.get(id), 'message');
   return { chat: chatFor(context, message.chatId), message };
@@ -23,7 +23,7 @@ function mayDelete(data: Data, chat: Chat, message: Message, personId: string): 
   return chat.type === 'GROUP' && participantIn(chat, personId)?.role === 'DIRECTOR';
 }
 
-/** Takes a message from everybody who follows the chat, and from the badges of those who hadn't read it. */
+/** Deletes a message, publishes this to the chat, and updates the unread count of those who hadn't read it. */
 export function removeMessage(services: Services, chat: Chat, message: Message) {
   if (message.isDeleted) return;
   deleteMessage(chat, message);
@@ -46,7 +46,7 @@ const setReaction =
     return { reaction, hasReacted: reacts, count };
   };
 
-/** What people do with messages that are there. */
+/** Reacting to messages, marking them as read, and deleting them. */
 export const messages: Answers = {
   mutations: {
     reactToMessage: setReaction(true),
@@ -55,7 +55,7 @@ export const messages: Answers = {
     markMessageAsRead({ messageId }: { messageId: string }, context) {
       const { chat, message } = messageFor(context, messageId);
       const reader = participantIn(chat, context.viewerId);
-      // Guests of a circle's chat have no count.
+      // Non-members who read a circle's chat have no unread count.
       if (reader) {
         reader.readUpTo = Math.max(reader.readUpTo, message.number);
         tellUnread(context.services, chat, context.viewerId);

@@ -15,71 +15,71 @@ const direct = ['ann', 'ben'];
 
 /** Ann directs the circle. */
 test.each<[string, string[], 'ann' | 'ben', Change, string | undefined]>([
-  ['allowed', inCircle, 'ben', () => {}, undefined],
+  ['allowed for a member', inCircle, 'ben', () => {}, undefined],
   [
-    'chatting is off',
+    'refused if chatting is off',
     inCircle,
     'ben',
     ({ controls }) => controls.circle('street food').switchedOff.add('Chatting'),
     'PermissionDenied',
   ],
   [
-    'chatting is off for others',
+    'allowed for the director if chatting is off',
     inCircle,
     'ann',
     ({ controls }) => controls.circle('street food').switchedOff.add('Chatting'),
     undefined,
   ],
   [
-    'a blacklisted word',
+    'refused with a blacklisted word',
     inCircle,
     'ben',
     ({ controls }) => controls.circle('street food').blacklistedWords.add('HELLO'),
     'FailedPrecondition',
   ],
   [
-    'part of a word',
+    'allowed if a blacklisted word is only part of a word',
     inCircle,
     'ben',
     ({ controls }) => controls.circle('street food').blacklistedWords.add('hell'),
     undefined,
   ],
   [
-    'a link where links are not allowed',
+    'refused with a link if links are not allowed',
     inCircle,
     'ben',
     ({ controls }, { ben }) => giveRole(controls.circle('street food'), ben, { canEmbedLinks: false }),
     'FailedPrecondition',
   ],
   [
-    'may not write',
+    'refused without the right to write',
     inCircle,
     'ben',
     ({ controls }, { ben }) => giveRole(controls.circle('street food'), ben, { canSendMsg: false }),
     'PermissionDenied',
   ],
   [
-    'blocked',
+    'refused if the receiver has blocked the sender',
     direct,
     'ben',
     ({ data }, { ann, ben }) => data.blocks.set(ann, ben, true),
     'FailedPrecondition',
   ],
   [
-    'only from followed people',
+    'refused if the receiver accepts messages only from followed people',
     direct,
     'ben',
     ({ data }, { ann }) => (data.people.get(ann)!.onlyMessagesFromFollowed = true),
     'FailedPrecondition',
   ],
   [
-    'left the chat',
+    'refused after leaving the chat',
     direct,
     'ben',
     ({ controls }, { ben }) => controls.chat(...direct).participants.delete(ben),
     'FailedPrecondition',
   ],
-])('writing a message: %s', async (_, names, username, change, code) => {
+])('sending a message: %s', async (_, names, username, change, code) => {
   const backend = await start();
   const { controls } = backend;
   const token = controls.signIn(username).accessToken;
@@ -99,7 +99,7 @@ function giveRole(circle: Circle, personId: string, rights: Partial<CustomRole>)
 
 const change = (mutation: string) => `mutation { ${mutation} { success } }`;
 
-test('unread chats: those with messages of others since one last read', async () => {
+test('unreadChats lists only chats with unread messages by others', async () => {
   const { controls } = await start();
   const chat = controls.chat(...direct);
   const unread = (username: string) =>
@@ -112,7 +112,7 @@ test('unread chats: those with messages of others since one last read', async ()
   expect(await unread('ann')).toEqual({ unreadChats: [] });
 });
 
-test('a message with files: one’s own, of a kind that the app can show', async () => {
+test('a message can have files of supported types that its sender has uploaded', async () => {
   const backend = await start();
   const { controls } = backend;
   const upload = async (username: string, file: File) => {

@@ -18,7 +18,7 @@ interface MessageInput {
   component?: { type: MessageComponent['type']; entity?: { entityId: string } | null } | null;
 }
 
-/** People send posts; the other components are written by this back end. */
+/** Posts are the only components that users can send. The back end creates the others. */
 function readComponent({ data, viewerId }: Context, input: MessageInput): MessageComponent | undefined {
   if (input.type === 'TEXT') return undefined;
   if (input.component?.type !== 'POST') throw new Refusal('InvalidArgument', 'only a post can be sent');
@@ -40,7 +40,7 @@ function readMessage(context: Context, chat: Chat, input: MessageInput) {
   return { repliedToId, attachmentIds, component };
 }
 
-/** What the banner says: the text, or what came without one. */
+/** The text of the banner: the message, or a description if it has no text. */
 function summaryOf({ content, component }: Message, username: string): string {
   if (content.trim()) return `${username}: ${content}`;
   return component ? `${username} shared a post` : `${username} sent a file`;

@@ -19,7 +19,7 @@ const post = `id createdAt shareLink title type deletedAt
   context { reaction saved pollAnswerId } counters { saves shares comments impressions reactions }
   author { ${person} } circle { ${circle} }`;
 
-/** A message as live events bring it: with all that it shows, and the message that it answers. */
+/** Selects a message for live events, with everything that it shows and the message that it replies to. */
 export const wholeMessage = `
   fragment Message on ChatMessage {
     id content type createdAt

@@ -11,7 +11,7 @@ const update = `mutation ($circleId: ID!, $payload: CirclesInput!) {
 const create =
   'mutation ($payload: CirclesInput!) { createCircle(createCircleInput: { payload: $payload }) { id } }';
 
-test('an update changes what it names, and each part of a circle takes a right of its own', async () => {
+test('updateCircle changes only the given values, and requires a separate right for each part', async () => {
   const { controls } = await start({ scenario: someCircles });
   const circle = controls.circle('the lindqvist cabin');
   const change = (by: string, payload: object) =>
@@ -53,7 +53,7 @@ test('an update changes what it names, and each part of a circle takes a right o
   expect([circle.rulesText, [...circle.switchedOff]]).toEqual(['ours', ['Comments']]);
 });
 
-test('a picture takes the place of an emoji', async () => {
+test('an uploaded picture replaces the emoji', async () => {
   const backend = await start({ scenario: someCircles });
   const { controls } = backend;
   const circle = controls.circle('street food');
@@ -70,7 +70,7 @@ test('a picture takes the place of an emoji', async () => {
   expect([circle.image, circle.imageFile]).toEqual(['', expect.stringMatching(/^\/media\/files\/.+\.png$/)]);
 });
 
-test('whoever makes a circle directs it', async () => {
+test('the creator of a circle becomes its director', async () => {
   const { controls } = await start();
   const make = (payload: object) => outcome(controls.ask('ben', create, { payload }));
   const groupId = controls.circle('street food').group;
@@ -88,7 +88,7 @@ test('whoever makes a circle directs it', async () => {
   ]);
 });
 
-test('a director connects a circle to a server of Discord, whose address stays secret', async () => {
+test('only a director can set a Discord webhook, whose address is never returned', async () => {
   const { controls } = await start();
   const { id } = controls.circle('street food');
   const connect = (by: string, webhookUrl: string) =>

@@ -57,14 +57,14 @@ export const changing: Answers = {
       if (values.name !== undefined) checkName(data, values.name, circle);
       Object.assign(circle, values);
       switchOptions(circle, payload.options ?? []);
-      // Guests of a circle that has become private.
+      // If the circle has become private, non-members may no longer follow its chat.
       services.live.dropStrangers(circle.chatId);
       return circle;
     },
   },
 };
 
-/** The app tells all of a circle with each change. Only what differs counts. */
+/** Returns only the values that differ, since the app sends all values of a circle with each change. */
 function newIn(circle: Circle, { options, ...values }: CircleInput): CircleInput {
   const { name, kind, visibility, description, rulesText } = circle;
   const now: Readonly<Record<string, unknown>> = { name, kind, visibility, description, rulesText };
@@ -75,8 +75,8 @@ function newIn(circle: Circle, { options, ...values }: CircleInput): CircleInput
 }
 
 /**
- * Rules take any right to manage something, an option that is switched the one that it belongs to, and all else the right
- * to the circle.
+ * Changing the rules requires any management right, switching an option the right that belongs to it, and everything
+ * else `canManageCircle`.
  */
 function checkRights(circle: Circle, personId: string, { options, ...values }: CircleInput) {
   const rights = rightsIn(circle, personId);
@@ -97,15 +97,15 @@ function checkName(data: Data, wanted: string, circle?: Circle) {
   const name = wanted.trim();
   if (name === '' || name.length > longestName)
     throw new Refusal('InvalidArgument', `a name has 1 to ${longestName} characters`);
-  // No link could lead there, and no page could show the circle.
-  if (!name.isWellFormed()) throw new Refusal('InvalidArgument', 'a name has no half letters');
+  // With an unpaired surrogate in its name, the circle could have no link and no page.
+  if (!name.isWellFormed()) throw new Refusal('InvalidArgument', 'a name must be well-formed Unicode');
   const isTaken = data.circles
     .values()
     .some((other) => other !== circle && other.name.toLowerCase() === name.toLowerCase());
   if (isTaken) throw new Refusal('AlreadyExists', 'another circle has this name');
 }
 
-/** What is to be written into the circle. A new emoji takes the place of the picture, and the other way round. */
+/** Returns the values to store. A new emoji replaces the picture, and the other way round. */
 async function readValues(data: Data, input: CircleInput): Promise<Partial<Circle>> {
   const { kind, name, rulesText, description, groupId, image, imageFile, visibility, coverImageFile } = input;
   if (groupId && !circleGroups(data).some((group) => group.groupId === groupId))

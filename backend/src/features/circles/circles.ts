@@ -22,22 +22,22 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
   avatar: image,
 });
 
-/** A circle whose posts and members this person may see. */
+/** Returns a circle. Refuses if the viewer may not see its posts and members. */
 export function circleToLookInto({ data, viewerId }: Context, id: string): Circle {
   const circle = found(data.circles.get(id), 'circle');
   if (!canLookInto(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
   return circle;
 }
 
-/** A circle in which this person has a right. */
+/** Returns a circle. Refuses if the viewer doesn't have this right in it. */
 export function circleToManage({ data, viewerId }: Context, id: string, right: keyof CircleRights): Circle {
   const circle = found(data.circles.get(id), 'circle');
   if (!rightsIn(circle, viewerId)[right])
-    throw new Refusal('PermissionDenied', `this takes the right ${right} in the circle`);
+    throw new Refusal('PermissionDenied', `this requires the right ${right} in the circle`);
   return circle;
 }
 
-/** The roles of one person in a circle, and those that this person doesn't hold. */
+/** Returns a person's roles in a circle, and the roles that this person doesn't have. */
 export function memberRolesOf(circle: Circle, personId: string) {
   const roles = rolesOf(circle, personId);
   return {

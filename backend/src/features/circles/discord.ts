@@ -3,7 +3,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 import { found, Refusal } from '../../refusal.ts';
 
-/** Where each circle's new posts would go, by its id. Whoever knows such an address can write there: it is never told. */
+/** Webhook addresses by circle id. They are never returned, because anybody who knows one can post to it. */
 const webhooks = remember(() => new Map<string, string>());
 
 export const discord: Answers = {

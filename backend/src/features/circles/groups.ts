@@ -10,7 +10,7 @@ interface Group {
 
 export const sampleGroup = (name: string): Group => ({ groupId: sampleId('group', name), name });
 
-/** What circles can be about. */
+/** The topics by which circles are grouped. */
 export const circleGroups = remember(() => ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup));
 
 export const groupsOfCircles: Answers = {

@@ -5,7 +5,7 @@ import { someChats } from '../chat/sample/someChats.ts';
 
 const start = backendStarter();
 
-test('joining lets people into the circle and its chat, and tells the director', async () => {
+test('joining adds a person to the circle and its chat, and notifies the director', async () => {
   const { controls, data } = await start();
   const circle = controls.circle('street food');
   const chat = data.chats.get(circle.chatId)!;
@@ -28,7 +28,7 @@ test('joining lets people into the circle and its chat, and tells the director',
   expect(data.notifications).toMatchObject([{ action: 'user_joined_a_circle', fromId: ben }]);
 });
 
-test('circles viewed last come first, each once', async () => {
+test('lists the last viewed circles, latest first and without duplicates', async () => {
   const { controls, data } = await start({ scenario: someChats });
   const [one, two] = [...data.circles.keys()];
   for (const id of [one, two, one])

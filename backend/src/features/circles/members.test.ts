@@ -48,19 +48,19 @@ test.each([
   ['roles: [MODERATOR, MEMBER]', 'yuki ben cleo jonas'],
   ['searchQuery: " Weber"', 'jonas'],
   ['isBanned: true', ''],
-])('members asked for with "%s" are %s', async (question, expected) => {
+])('getMembers with "%s" returns "%s"', async (question, expected) => {
   const { names } = await crowdedCircle();
   expect(await names('ann', question)).toBe(expected);
 });
 
-test('pages go on after somebody who has left meanwhile', async () => {
+test('pagination continues after a member who has left since the last page', async () => {
   const { ask, names, circle } = await crowdedCircle();
   const { lastId } = (await ask('ann', '', '', 3)).getMembers.pageInfo;
   circle.members.delete(lastId);
   expect(await names('ann', '', lastId)).toBe('cleo jonas');
 });
 
-test('a private circle shows its members only to each other, and the banned only to whoever may ban', async () => {
+test('only members see who is in a private circle, and only moderators see who is banned', async () => {
   const { controls, data, circle, names, ask } = await crowdedCircle();
   const jonas = controls.person('jonas').id;
   circle.visibility = 'PRIVATE';
@@ -79,7 +79,7 @@ test('a private circle shows its members only to each other, and the banned only
   expect([await names('yuki', 'isBanned: true'), await names('ben')]).toEqual(['jonas', 'ann yuki ben cleo']);
 });
 
-test('the first role of a member is the main one; what a circle withholds only a role of its own gives', async () => {
+test('a member’s first custom role is the main one, and can grant a right that the circle withholds', async () => {
   const { controls, circle } = await crowdedCircle();
   const ben = controls.person('ben').id;
   circle.customRoles.push({ ...defaultRole(circle), roleId: 'scribe', name: 'scribe', color: 'teal' });

@@ -23,7 +23,7 @@ interface Listed {
 
 const ranks = ['DIRECTOR', 'MODERATOR', 'MEMBER'];
 
-/** Whoever has left since a page was read still marks its end for the next one. */
+/** Returns all members or banned people, sorted, plus the cursor's person, who may have left since the last page. */
 function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted): Listed[] {
   const roles = new Map<string, CircleMember['role']>(
     isBanned

@@ -5,7 +5,7 @@ import { troubledCabin } from './sample/cabinTroubles.ts';
 
 const start = backendStarter();
 
-/** The cabin that Ann directs, and short ways to ask for what runs a circle. */
+/** Starts with `troubledCabin`, and returns helpers for moderating the circle that Ann directs. */
 async function cabin() {
   const backend = await start({ scenario: troubledCabin });
   const { controls } = backend;
@@ -25,7 +25,7 @@ const rights = {
 };
 const helper = { name: 'helper', color: 'teal', emoji: '🧹', ...rights };
 
-test('nobody gives rights that they don’t have, in a new role, a changed one or one handed on', async () => {
+test('people can create and assign only roles whose rights they have themselves', async () => {
   const { circle, change, idOf } = await cabin();
   const create = (who: string, changes = {}) =>
     change(who, 'createCircleCustomRole(createCircleCustomRoleInput: $input) { roleId }', {
@@ -63,7 +63,7 @@ test('nobody gives rights that they don’t have, in a new role, a changed one o
   expect([await deleted, await create('ben')]).toEqual(['done', 'PermissionDenied']);
 });
 
-test('a ban takes a person out of the circle and its chat until it is lifted or has run out', async () => {
+test('a ban removes a person from the circle and its chat until it is lifted or has expired', async () => {
   const { controls, circle, change, idOf } = await cabin();
   const ban = (who: string, whom: string, field = 'banUserInCircle') =>
     change(who, `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
@@ -90,7 +90,7 @@ test('a ban takes a person out of the circle and its chat until it is lifted or 
   ]);
 });
 
-test('words are kept once, whatever their case, and page on after one that was removed', async () => {
+test('blacklisted words ignore case, and pagination continues after a removed word', async () => {
   const { controls, circle, change } = await cabin();
   const words = (who: string, field: string, list: string[]) =>
     change(
@@ -114,7 +114,7 @@ test('words are kept once, whatever their case, and page on after one that was r
   expect(await read('scam', 5)).toEqual(['spam', 'timeshare']);
 });
 
-test('a decision on a report takes the content away or leaves it, and settles what else was said about it', async () => {
+test('resolving a report deletes or keeps the content, and also resolves the other reports of it', async () => {
   const { controls, data, circle, change } = await cabin();
   interface Answer {
     circleReportsConnection: {

@@ -1,7 +1,7 @@
 import { Refusal } from '../../refusal.ts';
 import type { Circle, CircleRights } from '../../data/circles.ts';
 
-/** Switches of a circle as its settings show them, each with the right that it takes. */
+/** The options in a circle's settings. The last column is the right that is required to switch the option. */
 const options = [
   ['Chatting', 'Chatting', '💬', 'members can write in the chat', 'canManageMessages'],
   ['Comments', 'Comments', '🗨️', 'members can comment on posts', 'canManageComments'],

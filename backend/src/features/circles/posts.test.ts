@@ -42,7 +42,7 @@ test.each([
   ['NEW', 'today yesterday lastMonth old'],
   ['TRENDING_THIS_WEEK', 'yesterday today old lastMonth'],
   ['TRENDING_THIS_MONTH', 'lastMonth yesterday today old'],
-])('%s brings %s, and is remembered for whoever asked', async (order, posts) => {
+])('%s sorts posts as %s, and is remembered per person', async (order, posts) => {
   const { controls, circle, read } = await circleWithPosts();
   expect(await read(order)).toBe(posts);
   const last = (person: string) => controls.ask(person, `{ postsSortingType(circleId: "${circle.id}") }`);
@@ -51,10 +51,10 @@ test.each([
 });
 
 test.each([
-  ['a circle', 'sortedCirclePostsConnection(circleId: "$circle", sortingType: NEW, $cursor) $page'],
-  ['a profile', 'getUserPosts(userId: "$ben", sortingType: NEW, $cursor) $page'],
-  ['the most popular', 'popularFeed { posts($cursor) $page }'],
-])('the list of %s goes on from a post that was deleted meanwhile', async (_, query) => {
+  ['a circle’s posts', 'sortedCirclePostsConnection(circleId: "$circle", sortingType: NEW, $cursor) $page'],
+  ['a profile’s posts', 'getUserPosts(userId: "$ben", sortingType: NEW, $cursor) $page'],
+  ['the popular feed', 'popularFeed { posts($cursor) $page }'],
+])('pagination of %s continues after a post that was deleted since the last page', async (_, query) => {
   const { controls, data, circle } = await circleWithPosts();
   const next = async (id: string) => {
     const asked = query
@@ -70,7 +70,7 @@ test.each([
   expect([await next(first), await next('')]).toEqual([second, second]);
 });
 
-test('a private circle keeps its posts from whoever has left it, and gets another director', async () => {
+test('a director who leaves a private circle no longer sees its posts, and another member takes over', async () => {
   const { controls, circle, data, read } = await circleWithPosts();
   circle.visibility = 'PRIVATE';
   const leave = (person: string) =>

@@ -8,13 +8,13 @@ import { circleToLookInto } from './circles.ts';
 
 export type Order = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
 
-/** By person and circle. */
+/** The last chosen order by person and circle. */
 const lastOrders = remember(() => new Map<string, Order>());
 const keyOf = (personId: string, circleId: string) => `${personId} ${circleId}`;
 
 const days: Partial<Record<Order, number>> = { TRENDING_THIS_WEEK: 7, TRENDING_THIS_MONTH: 30 };
 
-/** Takes the oldest first. Of equals the newest comes first; what trends stands before what is older than that. */
+/** Expects the oldest post first. Sorts by likes, then newest first. Trending puts posts of its period first. */
 export function sorted(data: Data, posts: readonly Post[], order: Order): Post[] {
   const newest = posts.toReversed();
   if (order === 'NEW') return newest;

@@ -12,7 +12,7 @@ interface Named {
   name: string;
 }
 
-test('only circles in which one may post are offered, and apart from them those that one posted in last', async () => {
+test('recommends circles where the user may post, and lists separately where they posted last', async () => {
   const { controls, data } = await start({ scenario: someChats });
   const ben = controls.person('ben').id;
   const [food, vinyl] = [controls.circle('street food'), controls.circle('vinyl sundays')];

@@ -75,7 +75,7 @@ export const roles: Answers = {
   },
 };
 
-/** The role "default" is none of these. */
+/** Finds a custom role, so never the role "default". */
 const roleIn = ({ customRoles }: Circle, roleId: string) =>
   found(
     customRoles.find((role) => role.roleId === roleId),
@@ -87,12 +87,12 @@ function checkRole(circle: Circle, viewerId: string, role: RoleInput) {
   checkOwnRights(circle, viewerId, role);
 }
 
-/** Nobody hands out what they may not do. That chatting is off for the moment takes nothing from what one may hand out. */
+/** Refuses a role with rights that the viewer doesn't have, ignoring whether chatting is switched off at the moment. */
 function checkOwnRights(circle: Circle, viewerId: string, role: CircleRights) {
   const own = rightsIn({ ...circle, switchedOff: new Set() }, viewerId);
   const rights = Object.keys(own) as (keyof CircleRights)[];
   if (rights.some((right) => role[right] && !own[right]))
-    throw new Refusal('PermissionDenied', 'the role has rights that its giver hasn’t');
+    throw new Refusal('PermissionDenied', 'the role has rights that the viewer doesn’t have');
 }
 
 function memberToCharge(context: Context, { circleId, roleId, userId }: RoleOfUser) {

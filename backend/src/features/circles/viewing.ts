@@ -3,7 +3,7 @@ import { type Answers, done } from '../../graphql/answers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found } from '../../refusal.ts';
 
-/** Circles that each person looked at, the last one at the end. */
+/** The circles that each person has viewed, latest last. */
 export const viewedCircles = remember(() => new Map<string, Set<string>>());
 
 export const viewing: Answers = {

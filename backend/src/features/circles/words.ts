@@ -8,7 +8,7 @@ interface Words {
   words: string[];
 }
 
-/** What nobody may write in a circle. */
+/** Words that are forbidden in a circle. */
 export const blacklistedWords: Answers = {
   queries: {
     blwConnection(
@@ -21,7 +21,7 @@ export const blacklistedWords: Answers = {
       const words = [...wordsOf(context, circleId)];
       const wanted = searchQuery?.trim().toLowerCase() ?? '';
       const fitting = words.filter((word) => word.includes(wanted));
-      // A word that was removed since still marks the end of a page for the next one.
+      // The cursor may be a word that was removed since the last page.
       if (cursor.id && !fitting.includes(cursor.id)) fitting.push(cursor.id);
       const { edges, pageInfo } = pageBy(fitting.sort(), cursor, (word) => word);
       return { pageInfo, edges: edges.map(({ node }) => ({ word: node })) };
@@ -43,7 +43,7 @@ export const blacklistedWords: Answers = {
   },
 };
 
-/** Upper and lower case count alike. */
+/** Words are stored in lower case, so that case doesn't matter. */
 const stored = (word: string) => word.trim().toLowerCase();
 
 const wordsOf = (context: Context, circleId: string) =>

@@ -18,7 +18,7 @@ interface Collections {
   };
 }
 
-/** What a person sees of another one's collections: "soup research 5". */
+/** Returns the collections that `viewer` sees, with their number of posts: "soup research 5". */
 async function listed({ controls }: Backend, viewer: string, owner = viewer, withGeneral = true) {
   const { id } = controls.person(owner);
   const answer = await controls.ask<Collections>(
@@ -72,7 +72,7 @@ test('a collection holds each saved post once, until it is no longer saved', asy
   expect(await listed(backend, 'ann')).toEqual(['general 5']);
 });
 
-test('only owners change collections, and "general" stays', async () => {
+test('only owners can change a collection, and "general" can’t be deleted', async () => {
   const backend = await startWithCollections();
   const { id } = backend.controls.person('ann');
   const create = (title: string) =>

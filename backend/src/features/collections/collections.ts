@@ -4,7 +4,7 @@ import { canSeePost, type Post } from '../../data/posts.ts';
 import { remember } from '../../data/remember.ts';
 import { found, Refusal } from '../../refusal.ts';
 
-/** Posts that somebody has sorted out of those they saved. */
+/** A named selection of a person's saved posts. */
 export interface Collection {
   id: string;
   ownerId: string;
@@ -12,7 +12,7 @@ export interface Collection {
   description: string;
   isPublic: boolean;
   createdAt: string;
-  /** When each post was put in, the last one at the end. */
+  /** When each post was added, latest last. */
   added: Map<string, string>;
 }
 
@@ -37,7 +37,7 @@ export function addCollection(
 
 export const removeCollection = (data: Data, { id }: Collection) => collections(data).delete(id);
 
-/** Every saved post of a person. It goes by their own id, and is there without anybody making it. */
+/** The built-in collection of all posts that a person has saved. Its id is the person's id. */
 function general(data: Data, ownerId: string): Collection {
   const saved = data.posts.all.flatMap(({ id, saves }): [id: string, at: string][] => {
     const at = saves.get(ownerId);
@@ -50,7 +50,7 @@ function general(data: Data, ownerId: string): Collection {
 
 export const isGeneral = ({ id, ownerId }: Collection) => id === ownerId;
 
-/** Those of a person that the viewer may see, the newest first. */
+/** Returns a person's collections that the viewer may see, newest first. */
 export function collectionsOf(data: Data, ownerId: string, viewerId: string, withGeneral: boolean) {
   const isOwn = ownerId === viewerId;
   const made = [...collections(data).values()].filter(
@@ -75,11 +75,11 @@ export function ownCollection(data: Data, id: string, viewerId: string): Collect
 }
 
 /**
- * Its posts as far as the viewer may see them, the last added first. One that its owner has taken out of the saved posts
- * has left the collection too, and doesn't come back when it is saved again.
+ * Returns the posts that the viewer may see, last added first. When the owner unsaves a post, it also leaves the
+ * collection, and saving it again doesn't bring it back.
  */
 export function postsIn(data: Data, { ownerId, added }: Collection, viewerId: string): Post[] {
-  // Samples are put into their collections when somebody first asks for posts.
+  // Access the posts first, because this adds sample posts to their collections.
   const { posts } = data;
   return [...added].toReversed().flatMap(([id, addedAt]) => {
     const post = posts.get(id);

@@ -12,7 +12,7 @@ interface Asked {
   returnSavedPostsCollection: boolean;
 }
 
-/** A collection in a list, which may come with its first posts. */
+/** A collection in a list, with its first posts if `hasPreview` is set. */
 type Listed = Collection & { hasPreview?: boolean };
 
 export const looking: Answers = {

@@ -10,7 +10,7 @@ interface CollectionInput {
   isPublic: boolean;
 }
 
-/** What people do with their own collections. */
+/** Changes to one's own collections. */
 export const sorting: Answers = {
   mutations: {
     createCollection({ collection }: { collection: CollectionInput }, { data, viewer }) {
@@ -46,7 +46,8 @@ export const sorting: Answers = {
 
     deleteCollection({ collectionId }: { collectionId: string }, { data, viewerId }) {
       const collection = ownCollection(data, collectionId, viewerId);
-      if (isGeneral(collection)) throw new Refusal('FailedPrecondition', 'it holds all saved posts');
+      if (isGeneral(collection))
+        throw new Refusal('FailedPrecondition', 'the collection of all saved posts can’t be deleted');
       removeCollection(data, collection);
       return done;
     },

@@ -28,27 +28,39 @@ const act = ({ controls }: Backend, username: string, field: string) =>
 
 /** Ann directs the circle, Ben is a member. */
 test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewComment, string]>([
-  ['allowed', 'ben', () => {}, {}, 'done'],
-  ['switched off', 'ben', ({ switchedOff }) => switchedOff.add('Comments'), {}, 'PermissionDenied'],
-  ['switched off for others', 'ann', ({ switchedOff }) => switchedOff.add('Comments'), {}, 'done'],
+  ['allowed for a member', 'ben', () => {}, {}, 'done'],
   [
-    'banned',
+    'refused if comments are off',
+    'ben',
+    ({ switchedOff }) => switchedOff.add('Comments'),
+    {},
+    'PermissionDenied',
+  ],
+  [
+    'allowed for the director if comments are off',
+    'ann',
+    ({ switchedOff }) => switchedOff.add('Comments'),
+    {},
+    'done',
+  ],
+  [
+    'refused for a banned person',
     'ben',
     ({ banned }, ben) => banned.set(ben, { formerRole: 'MEMBER', bannedAt: '' }),
     {},
     'PermissionDenied',
   ],
   [
-    'a blacklisted word',
+    'refused with a blacklisted word',
     'ben',
     ({ blacklistedWords }) => blacklistedWords.add('HELLO'),
     {},
     'FailedPrecondition',
   ],
-  ['blank', 'ben', () => {}, { text: ' ' }, 'InvalidArgument'],
-  ['a file of nobody', 'ben', () => {}, { attachmentIds: ['x'] }, 'InvalidArgument'],
-  ['a reply to nothing', 'ben', () => {}, { parentId: 'x' }, 'NotFound'],
-  ['no such post', 'ben', () => {}, { postId: 'x' }, 'NotFound'],
+  ['refused if blank', 'ben', () => {}, { text: ' ' }, 'InvalidArgument'],
+  ['refused with an unknown file', 'ben', () => {}, { attachmentIds: ['x'] }, 'InvalidArgument'],
+  ['refused as a reply to an unknown comment', 'ben', () => {}, { parentId: 'x' }, 'NotFound'],
+  ['refused on an unknown post', 'ben', () => {}, { postId: 'x' }, 'NotFound'],
 ])('writing a comment: %s', async (_, username, change, comment, expected) => {
   const backend = await start({ scenario: somePosts });
   change(backend.controls.circle('street food'), backend.controls.person('ben').id);
@@ -57,7 +69,7 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
   expect(backend.data.comments.size - before).toBe(expected === 'done' ? 1 : 0);
 });
 
-test('replies count for everything above them, and the author of the post hears of them', async () => {
+test('replies are counted on all levels above them, and notify the author of the post', async () => {
   const backend = await start({ scenario: somePosts });
   const ids = [''];
   for (let level = 1; level <= 6; level++)
@@ -78,7 +90,7 @@ test('replies count for everything above them, and the author of the post hears 
   expect(news.map(({ subSource }) => subSource.id)).toEqual(ids.slice(1));
 });
 
-test('one comment is pinned at a time, by moderators; deleted ones stay in the thread', async () => {
+test('only moderators can pin a comment, one at a time; deleted comments stay in the thread', async () => {
   const backend = await start({ scenario: somePosts });
   const { data, controls } = backend;
   const pinned = async () =>
@@ -115,7 +127,7 @@ test('one comment is pinned at a time, by moderators; deleted ones stay in the t
   ).toEqual([true, true]);
 });
 
-test('a picture is uploaded to an address that works once, and hangs on the comment of its owner', async () => {
+test('an upload address works once, and only the uploader can attach the picture to a comment', async () => {
   const backend = await start({ scenario: somePosts });
   const { controls } = backend;
   type Created = { createFile: { id: string; uploadURL: string } };

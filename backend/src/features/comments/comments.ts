@@ -8,7 +8,7 @@ import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { mayRead, reactionOf } from '../posts/posts.ts';
 
-/** A comment with its post and circle, for those who may see them. */
+/** Returns a comment with its post and circle. Refuses if the viewer may not see the post. */
 export function placeOf({ data, viewerId }: Context, id: string) {
   const comment = found(data.comments.get(id), 'comment');
   const post = postFor(data, data.posts.get(comment.postId), viewerId);

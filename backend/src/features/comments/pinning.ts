@@ -3,7 +3,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 import { placeOf } from './comments.ts';
 
-/** Pinning is for those who moderate the post's circle; a profile has no such people. */
+/** Refuses unless the viewer moderates the post's circle. Nobody can pin comments on a profile's posts. */
 function pinnable(context: Context, id: string) {
   const { comment, post, circle } = placeOf(context, id);
   const role = circle?.members.get(context.viewerId)?.role;

@@ -39,14 +39,14 @@ function tellAbout(
   notify(services, { ...news, fromId: viewer.id, receiverId, source: partyOfPost(post), subSource });
 }
 
-/** It stays in its thread, without its words. */
+/** Marks a comment as deleted. It stays in its thread, without its text. */
 export function removeComment(data: Data, comment: Comment) {
   comment.deletedAt ??= data.now();
   const post = data.posts.get(comment.postId)!;
   if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
 }
 
-/** What people write, and what they think of it. */
+/** Creating comments, reacting to them, and deleting them. */
 export const writing: Answers = {
   mutations: {
     createComment(args: { data: NewComment }, context) {
@@ -55,7 +55,7 @@ export const writing: Answers = {
       const attachmentIds = args.data.attachmentIds ?? [];
       const post = openPostFor(data, postId, viewer.id);
       if (parentId && data.comments.get(parentId)?.postId !== post.id)
-        throw new Refusal('NotFound', 'the answered comment is not on this post');
+        throw new Refusal('NotFound', 'the parent comment is not on this post');
       checkCommenting(data, data.circles.get(post.circleId), viewer.id, text);
       if (
         attachmentIds.length > 2 ||

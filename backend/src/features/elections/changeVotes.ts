@@ -6,11 +6,11 @@ import { type Standing, standingsOf } from './standings.ts';
 
 const closeMargin = 10;
 
-/** Whoever has no votes stands behind all who have some. */
+/** Returns a candidate's position. A candidate without votes is behind all others. */
 const placeIn = (standings: Standing[], userId: string) =>
   standings.find((each) => each.userId === userId)?.position ?? standings.length + 1;
 
-/** For whatever moves votes in a circle: tells the candidates whose place it costs or endangers, and who comes there. */
+/** Runs a change that affects votes, then notifies overtaken candidates, and the leader if the margin becomes small. */
 export function changeVotes({ data, services, viewerId }: Context, circle: Circle, change: () => void) {
   const before = standingsOf(data, circle);
   change();

@@ -6,17 +6,17 @@ export interface Standing {
   userId: string;
   votesCount: number;
   votesPercent: number;
-  /** 1 leads. */
+  /** 1 for the leader. */
   position: number;
-  /** Votes ahead of the next one. */
+  /** Votes ahead of the next candidate. */
   margin: number;
 }
 
 const lastOrders = remember(() => new Map<Circle, string[]>());
 
 /**
- * Everybody in a circle whom others there vote for, best first. To be asked before and after each change: among equals
- * whoever stood in front before stays there.
+ * Returns all candidates with votes, best first. Call this before and after each change: candidates with equal votes
+ * keep the order of the previous call.
  */
 export function standingsOf(data: Data, circle: Circle): Standing[] {
   const { votes, seeds, members } = circle;

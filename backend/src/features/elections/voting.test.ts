@@ -53,7 +53,7 @@ async function nightSky() {
   return { controls, data, circle, vote, give, governance, told };
 }
 
-test('votes follow the seeds, and among equals whoever led still leads', async () => {
+test('votes move with transferred seeds, and in a tie the previous leader still leads', async () => {
   const { vote, give, governance, told } = await nightSky();
   const others = 'hana 500, yuki 200, ben 100';
   expect(await governance('ben')).toEqual({ all: `cleo 1200, kofi 1000, ${others}`, mine: 'cleo 1200' });
@@ -68,7 +68,7 @@ test('votes follow the seeds, and among equals whoever led still leads', async (
   expect((await vote('ben', 'cleo')).voteForDirector.success).toBe(false);
 });
 
-test('whoever leaves takes their votes along, and those for them', async () => {
+test('votes by and for members who leave no longer count', async () => {
   const { controls, circle, vote, governance } = await nightSky();
   await vote('ann', 'hana');
   for (const name of ['kofi', 'yuki'])
@@ -98,7 +98,7 @@ test.each([
   ['dario', 'OPENED', voteFor('cleo'), 'PermissionDenied'],
   ['ben', 'OPENED', voteFor('dario'), 'NotFound'],
 ] as const)(
-  '%s, of whom only Ben is a member, in a circle that is %s',
+  'access for %s (ben is a member, dario isn’t) to the election of a circle that is %s',
   async (who, visibility, ask, expected) => {
     const { controls, data, circle } = await nightSky();
     addCast(data, ['dario']);

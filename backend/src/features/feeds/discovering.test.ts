@@ -31,14 +31,14 @@ async function popular({ controls }: Backend, username: string) {
   return popularFeed.posts.edges.map(({ node }) => node.shareLink.slice(-10));
 }
 
-test('circles are found by what they are about, private ones by their members alone', async () => {
+test('lists circles by group, and private circles only for their members', async () => {
   const backend = await start({ scenario: someCircles });
   const common = { food: ['street food'], culture: ['cozy reads'] };
   expect(await groups(backend, 'cleo')).toEqual(common);
   expect(await groups(backend, 'ann')).toEqual({ ...common, outdoors: ['the lindqvist cabin'] });
 });
 
-test('the popular feed begins with what most people like, and keeps the secrets of private circles', async () => {
+test('the popular feed shows the most liked posts first, and those of private circles only to members', async () => {
   const backend = await start({ scenario: someCircles });
   const { data } = backend;
   data.posts.ofLink('text000002')!.reactions.crowd[':heart:'] = 5000;

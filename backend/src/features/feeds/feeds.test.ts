@@ -12,7 +12,7 @@ async function next({ controls }: Backend, username: string, limit: number): Pro
   return getFeed.edges.map(({ node }) => node.shareLink.slice(-10));
 }
 
-test('the home feed brings each post once, newest first, then starts over', async () => {
+test('the home feed returns each post once, newest first, then starts over', async () => {
   const backend = await start({ scenario: somePosts });
   const first = await next(backend, 'ann', 10);
   expect(first.slice(0, 3)).toEqual(['photo00001', 'poll000001', 'video00001']);
@@ -24,7 +24,7 @@ test('the home feed brings each post once, newest first, then starts over', asyn
   expect(await next(backend, 'ann', 50)).toHaveLength(12);
 });
 
-test('whose posts the home feed shows', async () => {
+test('the home feed shows posts of accessible circles and followed people, but not of blocked people', async () => {
   const backend = await start({ scenario: somePosts });
   const { controls, data } = backend;
   const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];

@@ -4,18 +4,18 @@ import { remember } from '../../data/remember.ts';
 import type { Answers } from '../../graphql/answers.ts';
 import { pageOf } from '../../graphql/page.ts';
 
-/** What the home feed has answered to each person since it last started over. */
+/** The posts that the home feed has returned to each person since it last started over. */
 const feedRounds = remember(() => new Map<string, Set<string>>());
 
-/** What feeds may show to a person. */
+/** Returns true if feeds may show this post to a person. */
 export const isForFeeds = (data: Data, post: Post, personId: string) =>
   post.deletedAt === null && !data.blocks.has(personId, post.authorId) && canSeePost(data, post, personId);
 
-/** Posts of joined and public circles, and what followed people post on their profiles. */
+/** The home feed has posts of joined and public circles, and profile posts of followed people. */
 const belongsInFeed = (data: Data, post: Post, personId: string) =>
   isForFeeds(data, post, personId) && (post.circleId !== '' || data.follows.has(personId, post.authorId));
 
-/** The newest posts that this person hasn't got yet. After the oldest one it starts over. */
+/** Returns the newest posts that this person hasn't received yet. After the oldest post, the feed starts over. */
 function nextOfFeed(data: Data, personId: string, limit: number): Post[] {
   const answered = feedRounds(data).get(personId) ?? new Set();
   feedRounds(data).set(personId, answered);

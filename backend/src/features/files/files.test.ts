@@ -25,7 +25,7 @@ test('keeps an uploaded profile picture and serves it back', async () => {
   expect(after).toEqual({ myProfile: { profileImage: data!.updateProfileImage } });
 });
 
-test('refuses what is no picture, too large, or sent to no variable', async () => {
+test('refuses a file that is no picture, is too large, or belongs to no variable', async () => {
   const backend = await start();
   const token = backend.controls.signIn('ann').accessToken;
   const image = (size: number, type = 'image/png') => new File([new Uint8Array(size)], 'me', { type });

@@ -9,22 +9,22 @@ import { Refusal } from '../../refusal.ts';
 
 const mebibyte = 1024 * 1024;
 export const largestUpload = 30 * mebibyte;
-/** The video of a post may be larger than any other file: 100 MiB, and what its form adds. */
+/** The video of a post may be larger than other files: 100 MiB, plus the overhead of the form. */
 export const largestRequest = 110 * mebibyte;
 
 interface OpenUpload {
   fileId: string;
-  /** "" for a picture that was chosen before the account exists. */
+  /** "" for a profile picture that is uploaded before the account exists. */
   ownerId: string;
   purpose: 'ProfileImages' | 'CommentAttachments';
 }
 
-/** Files that `createFile` made room for, by the secret end of their address. */
+/** Uploads that `createFile` has prepared, by the secret at the end of their address. */
 const openUploads = remember(() => new Map<string, OpenUpload>());
 
 type FileKind = Attachment['fileType'];
 
-/** Reads a file that came with a request. What it is, its first bytes say better than its sender. */
+/** Reads an uploaded file. The type of a picture is detected from its content, since the declared type can be wrong. */
 export async function readUpload(upload: unknown, kinds: FileKind[], largest = largestUpload) {
   if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
   if (upload.size > largest) throw new Refusal('InvalidArgument', 'the file is too large');
@@ -36,7 +36,7 @@ export async function readUpload(upload: unknown, kinds: FileKind[], largest = l
   return { file, fileType, filename: upload.name };
 }
 
-/** Keeps a picture that came with a request; answers its path. */
+/** Stores an uploaded picture and returns its path. */
 export async function keepPicture(upload: unknown, data: Data) {
   const { file } = await readUpload(upload, ['image']);
   return keepFile(data, file).url;
@@ -48,7 +48,7 @@ export const files: Answers = {
   mutations: {
     createFile({ in: { purpose } }: { in: Pick<OpenUpload, 'purpose'> }, context) {
       const { data, services, viewerId } = context;
-      // Whoever signs up chooses a picture first; everything else belongs to somebody.
+      // Profile pictures can be uploaded during sign-up. Everything else requires a signed-in person.
       const ownerId = purpose === 'ProfileImages' ? viewerId : context.viewer.id;
       const [fileId, secret] = [randomUUID(), randomUUID()];
       openUploads(data).set(secret, { fileId, ownerId, purpose });
@@ -79,7 +79,7 @@ export const files: Answers = {
   },
 };
 
-/** Keeps the bytes sent to an address of `createFile`, which works once. Answers the HTTP status. */
+/** Stores a file that was sent to an address of `createFile`, which works once. Returns the HTTP status. */
 export function receiveUpload(data: Data, secret: string, bytes: Uint8Array): number {
   const upload = openUploads(data).get(secret);
   if (!upload) return 404;

@@ -1,9 +1,9 @@
 import type { LinkMetaData } from '../../data/posts.ts';
 
-/** What a page says about itself to those that link to it; else its title. */
+/** Reads the preview of a link from the page's meta tags, and its title if they have none. */
 export function describeHtml(html: string, url: URL): LinkMetaData {
   const told = new Map<string, string>();
-  // Taken apart like this, also a page that means harm is read in no time.
+  // Splitting the text keeps this fast. A regular expression for whole tags could take very long on a malicious page.
   for (const rest of html.split(/<meta(?=\s)/i, mostTags).slice(1)) {
     const [tag = ''] = /^(?:"[^"]*"|'[^']*'|[^>"'])*/.exec(rest.slice(0, longestTag)) ?? [];
     const name = (attributeOf(tag, 'property') || attributeOf(tag, 'name')).toLowerCase();

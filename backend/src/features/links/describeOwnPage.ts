@@ -3,8 +3,8 @@ import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
 import { pictureOf } from '../posts/posts.ts';
 
 /**
- * What the page of a circle or post of this site shows, as far as everybody may see it who reads the link: all people, or
- * those in one circle.
+ * Describes the app's page of a circle or post for a link preview. Undefined if not everybody who reads the link may
+ * see the page. Only members of `circleId` read the link, or anybody if it is left out.
  */
 export function describeOwnPage(
   { pathname }: URL,

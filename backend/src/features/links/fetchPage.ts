@@ -4,14 +4,14 @@ import { isIP } from 'node:net';
 import { isPublicAddress, lookupOnly } from './publicAddress.ts';
 
 interface Page {
-  /** Where the redirects led. */
+  /** The address after all redirects. */
   url: URL;
   html: string;
 }
 
 const limits = { milliseconds: 5000, bytes: 512 * 1024, redirects: 5 };
 
-/** The beginning of a web page, where it tells of itself. Throws for all that isn't one, takes too long or isn't public. */
+/** Fetches the beginning of a web page, with its meta tags. Throws if it is no page, isn't public or takes too long. */
 export async function fetchPage(first: URL, isAllowed = isPublicAddress): Promise<Page> {
   const signal = AbortSignal.timeout(limits.milliseconds);
   let url = first;
@@ -39,7 +39,7 @@ function ask(
   isAllowed: (address: string) => boolean,
 ): Promise<IncomingMessage> {
   const host = url.hostname.replace(/^\[|\]$/g, '');
-  // Nobody is asked where a bare address leads.
+  // An IP address needs no DNS lookup, so `lookupOnly` wouldn't check it.
   if (isIP(host) && !isAllowed(host)) throw new Error(`${host} is in a network of its own`);
   const request = { 'http:': requestPlain, 'https:': requestSecure }[url.protocol];
   if (!request) throw new Error(`${url.protocol} leads to no page`);
@@ -66,7 +66,7 @@ async function readBeginning(answer: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks).subarray(0, limits.bytes);
 }
 
-/** Most pages name their letters in the answer, others in themselves. */
+/** Most pages declare their character encoding in the response's headers, others in the HTML. */
 function decode(bytes: Buffer, type: string): string {
   const named = /charset\s*=\s*["']?([\w-]+)/i;
   const [, letters = 'utf-8'] =

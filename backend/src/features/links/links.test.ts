@@ -27,7 +27,7 @@ test.each([
   ['example.org', false],
 ])('%s is a public address: %s', (address, expected) => expect(isPublicAddress(address)).toBe(expected));
 
-/** A site on this machine. Only 127.0.0.1 counts as public for it. */
+/** Starts a local web server. `read` fetches its pages, and treats only 127.0.0.1 as public. */
 async function site(listener: RequestListener) {
   const server = createServer(listener);
   await new Promise<void>((ready) => server.listen(0, '0.0.0.0', ready));
@@ -44,7 +44,7 @@ async function site(listener: RequestListener) {
   return { port, read };
 }
 
-test('follows a page where it has gone, but into no other network', async () => {
+test('follows redirects, but not into a private network', async () => {
   const asked: string[] = [];
   const { port, read } = await site(({ url = '' }, response) => {
     asked.push(url);
@@ -62,7 +62,7 @@ test('follows a page where it has gone, but into no other network', async () => 
   await expect(fetchPage(new URL(`http://localhost:${port}`))).rejects.toThrow('network of its own');
 });
 
-test('reads no more of a page than it needs, and nothing else than pages', async () => {
+test('reads only the beginning of a page, and no other types of content', async () => {
   const { read } = await site(({ url }, response) => {
     response.writeHead(200, { 'content-type': url === '/film' ? 'video/mp4' : 'text/html; charset=latin1' });
     const more = () => {
@@ -78,24 +78,28 @@ test('reads no more of a page than it needs, and nothing else than pages', async
 
 test.each([
   [
-    'by what it wants to be called',
+    'by its meta tags',
     `<TITLE>no</TITLE><meta content="Soup &amp; &#x1F35C; > bread" property="og:title"><meta name=description content='hot'>
      <meta property="og:image" content="/soup.png">`,
     ['Soup & 🍜 > bread', 'hot', 'https://www.example.org/soup.png'],
   ],
-  ['by its title alone', '<head><title lang="en">\n Soup </title>', ['Soup', '', '']],
-  ['with a picture that is none', '<meta property="og:image" content="javascript:alert(1)">', ['', '', '']],
+  ['by its title if it has no meta tags', '<head><title lang="en">\n Soup </title>', ['Soup', '', '']],
+  [
+    'without a picture whose address is no web address',
+    '<meta property="og:image" content="javascript:alert(1)">',
+    ['', '', ''],
+  ],
 ])('describes a page %s', (_, html, expected) => {
   const { title, description, imageUrl } = describeHtml(html, new URL('https://www.example.org/a'));
   expect([title, description, imageUrl]).toEqual(expected);
 });
 
-test('a page that means harm takes no time', () => {
+test('reads a malicious page quickly', () => {
   for (const part of ['<meta ', '<title', '<meta "'])
     expect(describeHtml(part.repeat(80_000), new URL('https://example.org')).title).toBe('');
 }, 2000);
 
-test('a link without its scheme will do; other words, and this network, lead nowhere', async () => {
+test('accepts links without a scheme, but no other schemes and no private addresses', async () => {
   const { controls, url } = await start();
   const look = (link: string) =>
     controls.ask<{ linkMetaData: { data: { title: string; url: string } } }>(

@@ -8,11 +8,11 @@ import { describeHtml } from './describeHtml.ts';
 import { describeOwnPage } from './describeOwnPage.ts';
 import { fetchPage } from './fetchPage.ts';
 
-/** The pages looked at last, by what was typed: a link is looked at once more when its post is sent. */
+/** Caches the latest previews by address, since publishing a post requests the preview of its link again. */
 const seen = remember(() => new Map<string, LinkMetaData>());
 const mostSeen = 100;
 
-/** An address of the web as people write it: "example.org/soup" will do. */
+/** Parses a web address as people type it, with or without a scheme: "example.org/soup". */
 export function readLink(text: string): URL {
   const link = text.trim();
   const url = URL.parse(/^[a-z][a-z\d+.-]*:\/\//i.test(link) ? link : `https://${link}`);
@@ -27,7 +27,7 @@ async function look(url: URL, { appUrl, data }: Site): Promise<LinkMetaData> {
   const madeUp = findMadeUpPage(url);
   if (madeUp) return madeUp;
   const page = await fetchPage(url);
-  // The link itself leads where its writer meant it to.
+  // Keep the original address, not the one after redirects.
   return { ...describeHtml(page.html, page.url), url: url.href };
 }
 
@@ -36,7 +36,7 @@ export async function loadLinkMetaData(site: Site, text: string): Promise<LinkMe
   const known = seen(site.data).get(url.href);
   if (known) return known;
   const page = await look(url, site);
-  // What stands on this site changes, and not everybody may see it.
+  // Don't cache pages of the app: they change, and not everybody may see them.
   if (url.origin === site.appUrl) return page;
   const all = seen(site.data).set(url.href, page);
   if (all.size > mostSeen) all.delete(all.keys().next().value!);
@@ -50,7 +50,7 @@ export const links: Answers = {
         const page = await loadLinkMetaData(services, link);
         return { data: { ...page, imageUrl: address(page.imageUrl) } };
       } catch (error) {
-        // Why it didn't come is no business of whoever asks: it would tell them of this network.
+        // Hide the reason, because it could reveal something about this network.
         throw error instanceof Refusal ? error : new Refusal('NotFound', 'no page behind this link');
       }
     },

@@ -1,7 +1,7 @@
 import { lookup } from 'node:dns';
 import { BlockList, isIP, type LookupFunction } from 'node:net';
 
-/** Everything that isn't an ordinary address of the internet, so that nobody looks into this network from outside. */
+/** Addresses that aren't public. Without this list, link previews could expose servers in this network. */
 const inside = new BlockList();
 for (const range of [
   '0.0.0.0/8',
@@ -24,7 +24,7 @@ for (const range of [
 }
 const ordinary = new BlockList();
 ordinary.addSubnet('2000::', 3, 'ipv6');
-// They lead on to addresses of the older kind, or to nobody.
+// These ranges are reserved, or lead to IPv4 addresses.
 for (const [start, bits] of [
   ['2001::', 23],
   ['2001:db8::', 32],
@@ -39,8 +39,8 @@ export function isPublicAddress(address: string): boolean {
 }
 
 /**
- * Finds only addresses that are allowed. A connection asks for them at the moment when it is made, so a name can't lead
- * elsewhere by then than where it led when it was looked at.
+ * Creates a DNS lookup that returns only allowed addresses. It is part of the connection itself, so a host name can't
+ * resolve to another address between the check and the connection.
  */
 export const lookupOnly =
   (isAllowed: (address: string) => boolean): LookupFunction =>

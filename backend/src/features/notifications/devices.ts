@@ -7,7 +7,7 @@ interface Device {
   platform: string;
 }
 
-/** Which phone belongs to whom, by its push token. Whoever sent it last has it: nobody gets the messages of another. */
+/** Devices by push token. A token belongs to the last person who sent it, so that no previous user gets notified. */
 export const devicesByToken = remember(() => new Map<string, Device>());
 
 export const devices: Answers = {

@@ -10,7 +10,7 @@ test.each<[Setting[], string[]]>([
   [[], ['follow', 'glitterbomb']],
   [['newFollowers'], ['glitterbomb']],
   [['glitterBombs', 'likes'], ['follow']],
-])('somebody who has switched off %j hears of %j', async (silenced, heard) => {
+])('a person who has switched off %j receives %j', async (silenced, heard) => {
   const { controls, data } = await start();
   const ben = controls.person('ben');
   ben.silenced = new Set(silenced);
@@ -22,7 +22,7 @@ test.each<[Setting[], string[]]>([
   expect(data.notifications.map(({ action }) => action)).toEqual(heard);
 });
 
-test('of a post in a private circle only those followers hear who are in it', async () => {
+test('a post in a private circle notifies only followers who are members', async () => {
   const { controls, data } = await start({ scenario: newsOfTheo });
   const [ann, ben, theo] = ['ann', 'ben', 'theo'].map((name) => controls.person(name).id);
   const streetFood = data.circles.values().find(({ name }) => name === 'street food')!;
@@ -44,7 +44,7 @@ test('of a post in a private circle only those followers hear who are in it', as
   expect([heardBy(ben), heardBy(theo)]).toEqual([[text, text], [text]]);
 });
 
-test('a phone belongs to whoever sent its token last', async () => {
+test('a push token belongs to the last person who sent it', async () => {
   const { controls, data } = await start();
   for (const name of ['ann', 'ben'])
     await controls.ask(

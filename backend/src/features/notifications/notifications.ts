@@ -13,7 +13,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import type { Services } from '../../services.ts';
 
-/** Told at once, but not kept: the app's list doesn't show them, so they must not count as unread. */
+/** Only sent live, but not stored: the app's list doesn't show them, so they must not count as unread. */
 const unlisted: Action[] = ['message', 'comment_reaction'];
 
 type News = Occasion & {
@@ -25,7 +25,7 @@ type News = Occasion & {
   subSource?: NotificationParty;
 };
 
-/** Tells a person what another one did, unless they don't want to know. */
+/** Notifies a person of another person's action, unless they have blocked that person or silenced this kind. */
 export function notify({ data, live }: Services, news: News) {
   const { action, fromId, receiverId, message, setting, source = noParty, subSource = noParty } = news;
   const receiver = data.people.get(receiverId);

@@ -5,7 +5,7 @@ import { someInterests } from './sample/someInterests.ts';
 
 const start = backendStarter();
 
-test('everybody finds interests, and with them circles that anybody may join', async () => {
+test('every gender gets interests, which lead only to circles that anybody may join', async () => {
   const backend = await start({ scenario: someInterests });
   const tagsOf = async (gender: string) => {
     const { data } = await ask(backend, 'query ($gender: String!) { getTags(gender: $gender) { id name } }', {
@@ -25,7 +25,7 @@ test('everybody finds interests, and with them circles that anybody may join', a
   expect(data!.getCirclesForTags).not.toContain(closed.id);
 });
 
-test('nobody is recommended whom one follows, has blocked or is', async () => {
+test('recommends neither oneself nor followed or blocked people', async () => {
   const backend = await start({ scenario: someInterests });
   const { controls, data } = backend;
   const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(name).id) as [

@@ -5,7 +5,7 @@ interface Interest {
   id: string;
   name: string;
   emoji: string;
-  /** Those who are asked about it first. */
+  /** The genders for which this interest is suggested. */
   genders: readonly string[];
   circleIds: readonly string[];
 }
@@ -22,11 +22,11 @@ export const interests: Answers = {
     getCirclesForTags({ tagIDs }: { tagIDs: string[] }, { data }) {
       const chosen = interestsOf(data).filter(({ id }) => tagIDs.includes(id));
       const ids = new Set(chosen.flatMap(({ circleIds }) => circleIds));
-      // Nobody is led into a circle that invites its members.
+      // Private circles can only be joined by invitation.
       return [...ids].filter((id) => (data.circles.get(id)?.visibility ?? 'PRIVATE') !== 'PRIVATE');
     },
   },
 };
 
-/** Everybody else chooses from all of them. */
+/** Everybody else can choose from all interests. */
 const isAskedFirst = (gender: string) => gender === 'female' || gender === 'male';

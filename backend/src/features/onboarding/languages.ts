@@ -1,6 +1,6 @@
 import type { Answers } from '../../graphql/answers.ts';
 
-/** Those of the app: tag, ISO 639-3, English name, own name, flag. */
+/** The app's languages: tag, ISO 639-3 code, English name, native name, flag. */
 const languages = [
   ['en', 'eng', 'English', 'English', '🇺🇸'],
   ['de', 'deu', 'German', 'Deutsch', '🇩🇪'],

@@ -4,7 +4,7 @@ import { type Cursor, pageOf } from '../../graphql/page.ts';
 
 export const recommendingUsers: Answers = {
   queries: {
-    /** Those whom most people follow come first. */
+    /** People with the most followers come first. */
     getRecommendedUsers({ input: { cursor } }: { input: { cursor?: Cursor | null } }, { data, viewerId }) {
       const isNew = ({ id }: Person) =>
         id !== viewerId && !data.follows.has(viewerId, id) && !blockedEitherWay(data, viewerId, id);

@@ -13,9 +13,9 @@ const page = (title: string, body: string) => `<!doctype html><html lang="en"><m
   a { padding: 12px 32px; border-radius: 24px; background: #6c4df5; color: #fff; text-decoration: none; }
 </style>${body}</html>`;
 
-/** Who opened it, and where, as far as the token proves it. A pod learns nothing about circles that don't run it. */
+/** Returns who opened the pod in which circle, if the token is valid and the circle runs the pod. */
 function readVisit(data: Data, params: URLSearchParams) {
-  // The app encodes it twice.
+  // The app encodes the token twice.
   const token = decodeURIComponent(params.get('token') ?? '').replace(/^Bearer /, '');
   const claims = readToken(token);
   if (claims?.use !== 'pod' || !claims.podId || claims.exp * 1000 <= Date.parse(data.now())) return undefined;
@@ -26,7 +26,7 @@ function readVisit(data: Data, params: URLSearchParams) {
   return person && isThere ? { pod, person, circle } : undefined;
 }
 
-/** What every sample pod is: it greets whoever launched it. */
+/** The page of every sample pod, which greets the user. */
 export function startPage(data: Data, params: URLSearchParams): string {
   const visit = readVisit(data, params);
   if (!visit) return page('Pod', '<h1>Who are you?</h1><p>This pod opens from a circle that has it.</p>');
@@ -37,7 +37,7 @@ export function startPage(data: Data, params: URLSearchParams): string {
   );
 }
 
-/** Phones close the pod by this address; in the browser the app can't see it, so the page says so. */
+/** Phones close the pod at this address. In the browser, the app can't see the address, so the page sends a message. */
 export const finishPage = page(
   'Pod',
   `<p>Done.</p><script>(window.ReactNativeWebView ?? parent).postMessage('finish', '*')</script>`,

@@ -20,7 +20,7 @@ async function circlesFor({ controls }: Backend, who: string, kind: string, appI
   return found.edges.map(({ node }) => node.name);
 }
 
-test('who manages a circle adds a pod to it, and every member can launch it there', async () => {
+test('only people who manage a circle can add a pod to it, and every member can launch it', async () => {
   const backend = await startWithPods();
   const food = backend.controls.circle('street food').id;
   const add = (who: string) =>
@@ -60,7 +60,7 @@ test('a vote counts once', async () => {
   expect(await votes()).toEqual([999]);
 });
 
-test('a pod learns who opened it in which of its circles, and its token opens nothing else', async () => {
+test('a pod can read the user and the circle from its token, which is valid for nothing else', async () => {
   const backend = await startWithPods();
   const { controls, data, url } = backend;
   const { generateUserScopedAppToken: made } = await controls.ask<{

@@ -21,11 +21,11 @@ export interface Pod extends Named {
   createdAt: string;
   reviews: number;
   avgRating: number;
-  /** Votes from before this back end began. */
+  /** Additional votes in the sample data, which belong to no person. */
   formerVotes: number;
   /** Ids of the circles that it runs in. */
   circles: Set<string>;
-  /** Who did so, and when last. */
+  /** Each person's last use. `saved` and `upvoted` are structured alike. */
   used: Map<string, string>;
   saved: Map<string, string>;
   upvoted: Map<string, string>;

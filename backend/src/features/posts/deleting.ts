@@ -14,7 +14,7 @@ const mayManagePosts = (data: Data, post: Post, personId: string) => {
   return circle !== undefined && rightsIn(circle, personId).canManagePosts;
 };
 
-/** Its author hears of it when somebody else did it. */
+/** Deletes a post. Notifies its author if another person has removed it. */
 export function removePost(services: Services, post: Post, removerId: string) {
   if (post.deletedAt !== null) return;
   post.deletedAt = services.data.now();

@@ -30,7 +30,7 @@ const act = ({ controls }: Backend, username: string, field: string) =>
 
 const actionsOf = ({ data }: Backend) => data.notifications.map(({ action }) => action);
 
-test('reactions and saves count once for each person, and only news is told', async () => {
+test('reactions and saves count once per person, and only new ones notify the author', async () => {
   const backend = await startWithPosts();
   const id = postId('photo00001');
   const react = (reaction: string) => `reactToPost(postId: "${id}", reaction: "${reaction}")`;
@@ -59,7 +59,7 @@ test('reactions and saves count once for each person, and only news is told', as
   expect(await act(backend, 'ann', react(':tada:'))).toBe('InvalidArgument');
 });
 
-test('what people do on one back end is unknown to the next', async () => {
+test('back ends in the same process don’t share posts', async () => {
   await act(
     await startWithPosts(),
     'ann',
@@ -69,7 +69,7 @@ test('what people do on one back end is unknown to the next', async () => {
   expect(context.reaction).toBe('');
 });
 
-test('a second vote moves the first', async () => {
+test('a second vote replaces the first', async () => {
   const backend = await startWithPosts();
   const vote = (variantId: string) =>
     act(backend, 'ann', `voteInPoll(data: { postId: "${postId('poll000001')}", variantId: "${variantId}" })`);
@@ -91,7 +91,7 @@ test('a second vote moves the first', async () => {
   expect([await vote(''), await vote('x')]).toEqual(['InvalidArgument', 'InvalidArgument']);
 });
 
-test('deletes own posts and, for those who manage them, the others of a circle: all or none', async () => {
+test('people can delete their own posts, and others if they manage the circle’s posts: all or none', async () => {
   const backend = await startWithPosts();
   const remove = (username: string, ...shortIds: string[]) =>
     act(backend, username, `deletePosts(data: { ids: ${JSON.stringify(shortIds.map(postId))} })`);
@@ -109,7 +109,7 @@ test('deletes own posts and, for those who manage them, the others of a circle: 
   );
 });
 
-test('posts of a private circle are for its members', async () => {
+test('only members can access the posts of a private circle', async () => {
   const backend = await startWithPosts();
   const { controls } = backend;
   const circle = controls.circle('street food');

@@ -32,7 +32,7 @@ export const partyOfPost = (post: Post): NotificationParty => ({
   avatar: pictureOf(post),
 });
 
-/** What was deleted is still there for those who may look into the reports of its circle. */
+/** Returns false for deleted content, except for people who may handle the circle's reports. */
 export function mayRead(
   { data, viewerId }: Context,
   { deletedAt }: { deletedAt: string | null },
@@ -43,7 +43,7 @@ export function mayRead(
   return circle !== undefined && rightsIn(circle, viewerId).canManageReports;
 }
 
-/** Answers a content only in the field that fits its type. */
+/** Creates the resolver of a content field. It returns null if the post has another type or may not be read. */
 const contentAs =
   <Type extends PostContent['type']>(
     type: Type,

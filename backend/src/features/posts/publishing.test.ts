@@ -8,12 +8,12 @@ const document = 'mutation($data: CreatePostInput!) { createPost(data: $data) { 
 const text = { type: 'TEXT', textContent: { text: 'soup today', color: 'blue' } };
 
 test.each([
-  ['a member', 'ben', {}, 'done'],
-  ['nobody but the director, with the kind switched off', 'ben', { off: true }, 'PermissionDenied'],
-  ['the director, with the kind switched off', 'ann', { off: true }, 'done'],
-  ['nobody from outside', 'ben', { left: true }, 'PermissionDenied'],
-  ['nobody with a blacklisted word', 'ben', { blacklisted: 'soup' }, 'InvalidArgument'],
-])('%s may post in a circle', async (_, who, rules, expected) => {
+  ['allowed for a member', 'ben', {}, 'done'],
+  ['refused if this kind of post is off', 'ben', { off: true }, 'PermissionDenied'],
+  ['allowed for the director if this kind of post is off', 'ann', { off: true }, 'done'],
+  ['refused for a non-member', 'ben', { left: true }, 'PermissionDenied'],
+  ['refused with a blacklisted word', 'ben', { blacklisted: 'soup' }, 'InvalidArgument'],
+])('posting in a circle: %s', async (_, who, rules, expected) => {
   const { controls, data } = await start();
   const circle = controls.circle('street food');
   if ('off' in rules) circle.switchedOff.add('ThoughtPosts');
@@ -25,7 +25,7 @@ test.each([
   expect(data.posts.all.length).toBe(expected === 'done' ? 1 : 0);
 });
 
-test('tries under one id make one post', async () => {
+test('retries with the same request id create only one post', async () => {
   const backend = await start();
   const { accessToken } = backend.controls.signIn('ann');
   const send = async (id: string) => {

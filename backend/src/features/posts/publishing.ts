@@ -101,7 +101,7 @@ async function readContent(input: PostInput, { data, services }: Context): Promi
   if (type === 'LINK' && linkContent) {
     const { href: url, host } = readLink(linkContent.url);
     const nothing = { title: '', description: '', imageUrl: '', host, url };
-    // Its author has seen the page before: a post doesn't fail because it is gone for a moment.
+    // The author has already seen the preview. Don't let the post fail if the page can't be reached right now.
     return { type, url, linkMetaData: await loadLinkMetaData(services, url).catch(() => nothing) };
   }
   if (type === 'POLL' && pollContent?.answers.length === 2) {

@@ -7,7 +7,7 @@ import { Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from './posts.ts';
 
-/** Tells the author what somebody did with a post. */
+/** Notifies the author of another person's action on their post. */
 function tellAuthor({ services, viewer }: Context, post: Post, did: string, occasion: Occasion) {
   notify(services, {
     ...occasion,
@@ -25,7 +25,7 @@ export function savePost(context: Context, post: Post) {
   tellAuthor(context, post, 'saved', { action: 'post_saved', setting: 'postSaves' });
 }
 
-/** What people think of a post, and what they do with it. */
+/** Reacting to posts, saving and sharing them, and voting in polls. */
 export const reacting: Answers = {
   mutations: {
     reactToPost({ postId, reaction }: { postId: string; reaction: string }, context) {

@@ -2,10 +2,10 @@ import { postFor } from '../../data/posts.ts';
 import { remember } from '../../data/remember.ts';
 import { type Answers, done } from '../../graphql/answers.ts';
 
-/** How many milliseconds each person had the app in front. */
+/** Milliseconds for which each person had the app in the foreground. */
 const appTime = remember(() => new Map<string, number>());
 
-/** How long and how often people look. */
+/** Counts views and screen time. */
 export const watching: Answers = {
   mutations: {
     viewPost({ id }: { id: string }, { data, viewerId }) {

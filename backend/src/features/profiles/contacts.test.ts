@@ -32,7 +32,7 @@ async function find({ controls }: Backend, who: string, searchQuery = '') {
   return getUserContacts.contacts;
 }
 
-test('an address book takes the place of the one before, and only its owner sees it', async () => {
+test('a new address book replaces the previous one, and only its owner sees it', async () => {
   const backend = await start();
   await send(backend, ['Old friend', '1'], ['Theo', '2', '3']);
   const [, theo] = await find(backend, 'ann');
@@ -45,7 +45,7 @@ test('an address book takes the place of the one before, and only its owner sees
   expect(await find(backend, 'ben')).toEqual([]);
 });
 
-test('one tells only own contacts, and only of what one may see', async () => {
+test('people can notify only their own contacts, and only about content that they may see', async () => {
   const backend = await start();
   const { controls, data } = backend;
   await send(backend, ['Theo', '2']);

@@ -15,7 +15,7 @@ interface Contact {
   phone: Phone;
 }
 
-/** The address books that people have sent, by their owner. Nobody else sees anything of them. */
+/** Uploaded address books by owner. Only the owner can see them. */
 const addressBooks = remember(() => new Map<string, Contact[]>());
 
 export const contacts: Answers = {
@@ -33,7 +33,7 @@ export const contacts: Answers = {
       { data, viewer },
     ) {
       const known = addressBooks(data).get(viewer.id) ?? [];
-      // Whoever has no number can't be written to.
+      // Contacts without a phone number can't be notified.
       const sent = userContactsInput.flatMap(({ fullName, phoneNumber: [phone] }) =>
         phone ? { name: fullName || phone.number, phone } : [],
       );
@@ -46,7 +46,7 @@ export const contacts: Answers = {
       return done;
     },
 
-    /** No text message goes out from here, so all that is left is what may be told, and to whom. */
+    /** Only checks the request, since this back end sends no text messages. */
     notifyContact(
       told: { contactID: string; entityID?: string | null; notifyType: 'INVITE_CIRCLE' | 'SHARE_POST' },
       { data, viewer },

@@ -4,7 +4,7 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 
-test('following counts once, and not towards people who are blocked', async () => {
+test('following counts once, and is refused if one person has blocked the other', async () => {
   const { controls, data } = await start();
   const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
   const follow = (id: string, shouldFollow = true) =>

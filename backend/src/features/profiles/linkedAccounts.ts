@@ -10,7 +10,7 @@ interface Link {
 
 const week = 7 * 24 * 3600_000;
 
-/** "2024-06-14T…" as people read it. */
+/** Formats "2024-06-14T…" as "14.06.2024". */
 const dayOf = (time: string) => time.slice(0, 10).split('-').reverse().join('.');
 
 const asDiscord = ({ name, linkedAt }: LinkedAccount) => ({

@@ -27,7 +27,7 @@ async function fourPeople() {
   };
 }
 
-test('blocking ends the following both ways, and hides the two from each other’s search', async () => {
+test('blocking ends following in both directions, and hides both people from each other’s search', async () => {
   const { controls, data, id, block } = await fourPeople();
   data.follows.set(id('ann'), id('cleo'), true);
   data.follows.set(id('cleo'), id('ann'), true);
@@ -53,7 +53,7 @@ test('blocking ends the following both ways, and hides the two from each other�
   expect(await search('ann', 'cleo')).toHaveLength(1);
 });
 
-test('two people have one direct chat, which opens again for whoever left it', async () => {
+test('two people have only one direct chat, which reopens for a person who has left it', async () => {
   const { controls, data, id, chat, block } = await fourPeople();
   const { createSingleChat: made } = await chat('ann', 'ann', 'cleo');
   await controls.ask('ann', `mutation { leaveChat(chatId: "${made.id}") { success } }`);

@@ -3,7 +3,7 @@ import type { Answers } from '../../graphql/answers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { found } from '../../refusal.ts';
 
-/** Fields that a person has in everybody's eyes. */
+/** Fields that private and public profiles have in common. */
 const shared = {
   profileImage: (person: Person, _: unknown, { address }: Context) => address(person.profileImage),
   coverImage: (person: Person, _: unknown, { address }: Context) => address(person.coverImage),

@@ -9,7 +9,7 @@ export interface Search {
   cursor: Cursor;
 }
 
-/** People by their names, without those who are blocked by the one who asks or have blocked them. */
+/** Searches people by name. Leaves out people whom the viewer has blocked, or who have blocked the viewer. */
 export function pageOfPeople(
   { searchQuery, cursor }: Search,
   { data, viewerId }: Context,

@@ -22,7 +22,7 @@ interface Answer {
   getUserContentCounters: Record<string, number>;
 }
 
-test('a profile has what somebody wrote, the newest first, and from private circles only for members', async () => {
+test('a profile lists posts and comments, newest first, and those in private circles only for members', async () => {
   const { controls, data } = await start({ scenario: twoMembers });
   addSamplePerson(data, 'cleo');
   const circle = controls.circle('street food');

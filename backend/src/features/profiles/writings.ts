@@ -28,7 +28,7 @@ const sumOf = <Item>(items: readonly Item[], count: (item: Item) => number) =>
 const likes = ({ reactions }: { reactions: Reactions }) => countReactions(reactions)[':heart:'];
 const dislikes = ({ reactions }: { reactions: Reactions }) => countReactions(reactions)[':thumbsdown:'];
 
-/** What somebody has posted and commented, and how others took it. */
+/** A person's posts and comments, and the reactions to them. */
 export const writings: Answers = {
   queries: {
     getUserPosts({ userId, cursor, sortingType, returnWithoutCircle }: PostsAsked, { data, viewerId }) {

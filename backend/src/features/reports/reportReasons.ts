@@ -11,7 +11,7 @@ const reasons: Record<string, string[]> = {
   LINK: ['leads to a scam', 'leads to harmful software'],
 };
 
-/** What people can say is wrong with something that they report to the operators. */
+/** The reasons to choose from when reporting something to the operators of Ombrel. */
 export const reasonsFor = (entity: string) =>
   ['spam', ...(reasons[entity] ?? aboutWords), 'technical issue', 'other'].map((reason) => ({
     id: sampleId('reason', `${entity} ${reason}`),

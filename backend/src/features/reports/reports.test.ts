@@ -10,7 +10,7 @@ const start = backendStarter();
 const inCircle = 'mutation ($reportInput: ReportInput!) { report(reportInput: $reportInput) { success } }';
 const toOperators = 'mutation ($info: CreateReportInput!) { createReport(info: $info) { success } }';
 
-test('moderators count the reports of what stands in their circle', async () => {
+test('only moderators see the number of reports in their circle', async () => {
   const backend = await start({ scenario: somePosts });
   const { controls, data } = backend;
   const circle = controls.circle('street food');
@@ -33,7 +33,7 @@ test('moderators count the reports of what stands in their circle', async () => 
   expect(await counted('ben')).toEqual({ reportsCount: 0 });
 });
 
-test('the operators take their own reasons, and only what the reporter can see', async () => {
+test('a report to the operators needs one of their reasons, and content that the reporter can see', async () => {
   const { controls, data } = await start({ scenario: somePosts });
   const { id } = controls.chat('ann', 'ben').messages[0]!;
   const { reportReasons } = await controls.ask<{ reportReasons: { reason: string }[] }>(

@@ -29,7 +29,7 @@ interface CircleReport {
   comment: string;
 }
 
-/** People report what they can see. Answers the circle in which that stands. */
+/** Returns the circle of the reported content, "" without one. Refuses if the reporter can't see the content. */
 function circleOf(context: Context, entity: string, id: string): string {
   const { data, viewerId } = context;
   if (entity === 'POST') return postFor(data, data.posts.get(id), viewerId).circleId;
@@ -39,7 +39,7 @@ function circleOf(context: Context, entity: string, id: string): string {
   if (entity === 'SLICE') return sliceFor(context, id).circleId;
   if (entity === 'CIRCLE') return found(data.circles.get(id), 'circle').id;
   if (entity === 'USER' && data.people.has(id)) return '';
-  // A problem with the app.
+  // A problem with the app itself.
   if (entity === 'ALL' && !id) return '';
   throw new Refusal('NotFound', 'no such thing to report');
 }

@@ -18,11 +18,11 @@ interface Wanted {
 interface Decision {
   circleId: string;
   reportId: string;
-  /** Whether the reported thing goes. */
+  /** Whether to delete the reported content. */
   fullFill: boolean;
 }
 
-/** What a circle's moderators do with its reports. */
+/** How a circle's moderators handle its reports. */
 export const resolving: Answers = {
   queries: {
     circleReportsConnection(
@@ -62,7 +62,7 @@ export const resolving: Answers = {
       report.resolved ??= resolved;
       if (!fullFill) return done;
       removeReported(context, report);
-      // Nobody has to decide any more on something that is gone.
+      // The content is deleted, so all other reports of it are resolved too.
       for (const other of all) if (other.entityId === report.entityId) other.resolved ??= resolved;
       return done;
     },

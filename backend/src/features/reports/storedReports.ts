@@ -5,7 +5,7 @@ import { remember } from '../../data/remember.ts';
 
 export interface Report {
   id: string;
-  /** Whose moderators look into it; "" for one to the operators. */
+  /** The circle whose moderators handle the report; "" for a report to the operators. */
   circleId: string;
   reporterId: string;
   entityId: string;
@@ -13,14 +13,14 @@ export interface Report {
   reason: string;
   description: string;
   createdAt: string;
-  /** Who decided on it, and when. */
+  /** Which moderator has resolved the report, and when. */
   resolved?: { moderatorId: string; at: string };
 }
 
 /** Oldest first. */
 export const reportsOf = remember((): Report[] => []);
 
-/** How many wait for somebody who may look into them. */
+/** Counts a circle's unresolved reports; 0 if the viewer may not handle them. */
 export const countReports = (data: Data, circle: Circle, viewerId: string) =>
   rightsIn(circle, viewerId).canManageReports
     ? reportsOf(data).filter(({ circleId, resolved }) => circleId === circle.id && !resolved).length

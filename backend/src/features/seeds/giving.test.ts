@@ -28,7 +28,7 @@ test.each([
   ['night sky', 'ben', 0, false],
   ['night sky', 'ben', -100, false],
   ['night sky', 'ann', 10, false],
-  // There she has 40, but all of them are locked.
+  // Ann has 40 seeds there, but all of them are locked.
   ['film cameras', 'ben', 1, false],
 ])('in "%s" Ann gives %s %i seeds: %s', async (circle, to, amount, isDone) => {
   const { data, give, held } = await holders(circle);
@@ -41,7 +41,7 @@ test.each([
   ).toEqual(isDone ? [String(amount)] : []);
 });
 
-test('a hundred gifts at once, to and fro, leave nobody in debt and lose no seed', async () => {
+test('100 parallel transfers lose no seeds and leave nobody with a negative amount', async () => {
   const { give, held } = await holders();
   const people = ['ann', 'ben', 'cleo'] as const;
   const sum = () => people.reduce((all, name) => all + held(name), 0);
@@ -54,6 +54,6 @@ test('a hundred gifts at once, to and fro, leave nobody in debt and lose no seed
     }),
   );
   expect(sum()).toBe(before);
-  // Some asked for more than there was.
+  // Some transfers exceeded the available amount.
   expect(new Set(answers)).toEqual(new Set([true, false]));
 });

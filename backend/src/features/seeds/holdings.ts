@@ -5,7 +5,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { circleToLookInto } from '../circles/circles.ts';
 
-/** What one person holds of a circle's seeds. */
+/** Returns how many seeds of a circle a person has. */
 export function amountsOf({ seeds, lockedSeeds }: Circle, personId: string) {
   const amountTotal = seeds.get(personId) ?? 0;
   const amountLocked = lockedSeeds.get(personId) ?? 0;

@@ -5,7 +5,7 @@ import { type Answers, done } from '../../graphql/answers.ts';
 import { removeComment } from '../comments/writing.ts';
 import { devicesByToken } from '../notifications/devices.ts';
 
-/** Messages stay with those who got them, without a name. */
+/** Deletes a person's account and content. Their messages stay in the chats, without a name. */
 function forget(data: Data, personId: string) {
   for (const post of data.posts.all) if (post.authorId === personId) post.deletedAt ??= data.now();
   for (const comment of data.comments.values())

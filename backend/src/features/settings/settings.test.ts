@@ -9,7 +9,7 @@ import { blockedByTheo } from './sample/blockedByTheo.ts';
 
 const start = backendStarter();
 
-test('whoever is unblocked between two pages takes nobody else off the list', async () => {
+test('unblocking a person between two pages skips nobody else in the list', async () => {
   const { controls } = await start({ scenario: blockedByTheo });
   const seen: string[] = [];
   for (let last = ''; ;) {
@@ -30,7 +30,7 @@ test('whoever is unblocked between two pages takes nobody else off the list', as
   expect(seen).toEqual(Array.from({ length: 25 }, (_, i) => `boat_bargain_${i + 1}`));
 });
 
-test('a deleted account lets nobody in, and leaves what it wrote to others without a name', async () => {
+test('deleting an account ends its sessions, and leaves its messages without a name', async () => {
   const backend = await start();
   const { controls, data } = backend;
   const { accessToken } = controls.signIn('ben');

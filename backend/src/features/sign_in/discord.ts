@@ -21,7 +21,7 @@ export const discordSignIn: Answers = {
   },
 };
 
-/** Discord tells a name and nothing else, so the rest is still to be asked for. */
+/** Creates an account. Discord provides only a name, so the app still has to ask for the rest. */
 function addMember(data: Data, name: string): string {
   let username = name;
   for (let number = 2; personByName(data, username); number++) username = `${name}${number}`;

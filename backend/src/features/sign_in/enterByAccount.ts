@@ -2,7 +2,7 @@ import { redeem } from '../../data/outsideAccounts.ts';
 import { uidOfNumber } from '../../phoneSignIn.ts';
 import type { Services } from '../../services.ts';
 
-/** Who comes by Apple or Google is the member with that e-mail address, or somebody new without a number. */
+/** Signs in with Apple or Google: the member with this e-mail address, or a new user without a phone number. */
 export function enterByAccount({ data, phoneSignIn }: Services, service: unknown, code: string) {
   const account = service === 'apple' || service === 'google' ? redeem(data, service, code) : undefined;
   if (!account) return { error: 'invalid-credential' };

@@ -8,7 +8,7 @@ import { confirmNumber, phoneAuth } from '../../testing/phoneAuth.ts';
 const start = backendStarter();
 const redirectUri = 'https://ombrel.example/login';
 
-/** Allows the app to know an account, as a tap on the service's page does. */
+/** Grants the app access to an account, like a tap on the service's page, and returns the code. */
 async function allow(backend: Backend, service: string, account: string) {
   const page = await fetch(
     `${backend.url}/outside/${service}/authorize?state=s&redirect_uri=${encodeURIComponent(redirectUri)}`,
@@ -19,7 +19,7 @@ async function allow(backend: Backend, service: string, account: string) {
   return searchParams.get('code')!;
 }
 
-test('Discord makes an account once, and a code counts once', async () => {
+test('signing in with Discord creates only one account, and a code works only once', async () => {
   const backend = await start({ scenario: twoMembers });
   const signIn = (code: string) =>
     ask(
@@ -37,7 +37,7 @@ test('Discord makes an account once, and a code counts once', async () => {
   expect(await signIn(await allow(backend, 'discord', 'lanternfish'))).toEqual(first);
 });
 
-test('a user name signs in after the captcha, with the code that went to its phone', async () => {
+test('signing in by user name requires the captcha, and the code that was sent to the phone', async () => {
   const backend = await start({ scenario: twoMembers });
   const request = (recaptchaToken: string, username = 'Ann') =>
     ask(
@@ -76,7 +76,7 @@ test('a user name signs in after the captcha, with the code that went to its pho
   });
 });
 
-test('somebody new by Google gets a number, unless it is somebody else’s', async () => {
+test('a new Google user can add a phone number, unless it belongs to another user', async () => {
   const backend = await start({ scenario: twoMembers });
   const enter = async (account: string) =>
     phoneAuth(backend, 'account', { service: 'google', code: await allow(backend, 'google', account) });
@@ -92,7 +92,7 @@ test('somebody new by Google gets a number, unless it is somebody else’s', asy
   expect(await confirmNumber(backend, '+12025550198')).toHaveProperty('uid', sam.uid);
 });
 
-test('who may link which account', async () => {
+test('an account can be linked only by one person, and a Roblox name typed only once a week', async () => {
   const backend = await start({ scenario: twoMembers });
   const { controls } = backend;
   const link = async (username: string, account: string, address = redirectUri) =>
@@ -123,7 +123,7 @@ test('who may link which account', async () => {
   expect(await name('Other')).toBe('done');
   controls.skipTime(7 * 24 * 3600);
   expect(await name('TinyTycoon')).toBe('done');
-  // Whoever can prove it is let in all the same.
+  // Ann only typed this name. Ben can prove that the account is his, so he can link it too.
   const code = await allow(backend, 'roblox', 'TinyTycoon');
   const proven = controls.ask(
     'ben',

@@ -18,7 +18,7 @@ const signUp = (backend: Backend, credentials: object, username: string) =>
     { credentials, userInfo: { username, displayName: 'Zed', birthDate: '1990-05-31', languageCodes: [''] } },
   );
 
-test('a proven number becomes one account with a name of its own', async () => {
+test('a verified phone number can create only one account, with a free user name', async () => {
   const backend = await start({ scenario: someInterests });
   const zed = await credentialsFor(backend, '+12025550155');
   expect(codeOf(await signUp(backend, { ...zed, accessToken: 'forged' }, 'zed'))).toBe('InvalidArgument');
@@ -33,7 +33,7 @@ test('a proven number becomes one account with a name of its own', async () => {
   expect(codeOf(await signUp(backend, zed, 'zed2'))).toBe('AlreadyExists');
 });
 
-test('a new number is proven, nobody else’s, and signs its owner in from then on', async () => {
+test('a changed phone number must be verified and unused, and then signs its owner in', async () => {
   const backend = await start({ scenario: someInterests });
   const change = async (phone: string) => {
     const { accessToken } = await credentialsFor(backend, phone);

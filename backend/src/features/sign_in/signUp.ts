@@ -51,7 +51,7 @@ export const signUp: Answers = {
       if (holderOf(data, proven.phone_number, viewer))
         throw new Refusal('AlreadyExists', 'the number is that of another account');
       viewer.phone = proven.phone_number;
-      // From now on the number signs them in.
+      // Required for signing in with the new number.
       viewer.firebaseUid = proven.sub;
       return done;
     },

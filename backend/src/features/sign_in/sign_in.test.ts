@@ -16,7 +16,7 @@ const refresh = `mutation ($accessToken: String!, $refreshToken: String!) {
   refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken) { authInfo { accessToken refreshToken } }
 }`;
 
-test('signs in with the code of an SMS', async () => {
+test('signs in by SMS code', async () => {
   const backend = await start();
   const credentials = await credentialsFor(backend, '+12025550101');
   const { data } = await ask(backend, signIn, { credentials });
@@ -31,7 +31,7 @@ test('signs in with the code of an SMS', async () => {
   expect(readToken(pair.refreshToken)!.exp - readToken(pair.accessToken)!.exp).toBe(40);
 });
 
-test('refuses an ID token of somebody else, and a number without an account', async () => {
+test('refuses an ID token of another user, and a phone number without an account', async () => {
   const backend = await start();
   const [ann, nobody] = [
     await credentialsFor(backend, '+12025550101'),
@@ -45,7 +45,7 @@ test('refuses an ID token of somebody else, and a number without an account', as
   );
 });
 
-test('an ID token counts for an hour, and is renewed for whoever has proven their number', async () => {
+test('an ID token is valid for an hour, and can be renewed with a refresh token', async () => {
   const backend = await start();
   const { uid, idToken, refreshToken } = await confirmNumber(backend, '+12025550101');
   const signInWith = async (accessToken = '') =>
@@ -60,7 +60,7 @@ test('an ID token counts for an hour, and is renewed for whoever has proven thei
   });
 });
 
-test('a code counts for five minutes, and only until the next one', async () => {
+test('an SMS code is valid for five minutes, or until the next one is requested', async () => {
   const backend = await start();
   const phoneNumber = '+12025550101';
   const request = async () => {
@@ -76,7 +76,7 @@ test('a code counts for five minutes, and only until the next one', async () => 
   const wrong = { ...second, code: second.code === '000000' ? '000001' : '000000' };
   expect(await phoneAuth(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
   expect(await phoneAuth(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
-  // The first answer may have got lost.
+  // The code works again, because the first response may have got lost.
   for (const attempt of [second, second])
     expect(await phoneAuth(backend, 'confirm', attempt)).toHaveProperty('idToken');
 
@@ -85,7 +85,7 @@ test('a code counts for five minutes, and only until the next one', async () => 
   expect(await phoneAuth(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
 });
 
-test('which tokens give new ones', async () => {
+test('tokens can be refreshed only if they are valid and belong together', async () => {
   const backend = await start({ shortTokens: true });
   const { controls } = backend;
   const [ann, ben] = [controls.signIn('ann'), controls.signIn('ben')];
@@ -108,7 +108,7 @@ test('which tokens give new ones', async () => {
   expect(await codes(ben, controls.signIn('ben'))).toEqual(['Unauthenticated', 'new tokens']);
 });
 
-test('a refresh token can be made to count once', async () => {
+test('with refreshOnce, each refresh token works only once', async () => {
   const backend = await start({ refreshOnce: true });
   const pair = backend.controls.signIn('ann');
   const answers = [await ask(backend, refresh, { ...pair }), await ask(backend, refresh, { ...pair })];

@@ -5,7 +5,7 @@ import { captchaSiteKey, isCaptchaToken } from '../../outside/captcha.ts';
 import { found, Refusal } from '../../refusal.ts';
 import { signInAnswer } from './sign_in.ts';
 
-/** Whom each code that went out lets in. */
+/** The person whom a code signs in, by verification id. */
 const asked = remember(() => new Map<string, string>());
 
 export const usernameSignIn: Answers = {
@@ -23,7 +23,8 @@ export const usernameSignIn: Answers = {
       if (!isCaptchaToken(data, recaptchaToken))
         throw new Refusal('PermissionDenied', 'the captcha was not passed');
       const { id, phone, email } = found(personByName(data, username.trim()), 'user');
-      if (!phone && !email) throw new Refusal('FailedPrecondition', 'a code would reach nobody');
+      if (!phone && !email)
+        throw new Refusal('FailedPrecondition', 'the user has neither a phone number nor an e-mail address');
       const { verificationId } = services.phoneSignIn.sendCode(phone || email);
       asked(data).set(verificationId, id);
       return {

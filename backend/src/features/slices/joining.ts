@@ -37,9 +37,9 @@ export const joining: Answers = {
       const slice = sliceFor(context, sliceId);
       if (!mayManageSlice(data, slice, viewerId))
         throw new Refusal('PermissionDenied', 'may not let anybody in');
-      // Somebody else may have been quicker.
+      // Accepting an existing member succeeds, since another moderator may have accepted the request already.
       if (!slice.requests.has(personId) && !peopleOfSlice(data, slice).has(personId))
-        throw new Refusal('NotFound', 'they don’t ask to be let in');
+        throw new Refusal('NotFound', 'this person hasn’t asked to join');
       joinSlice(data, slice, personId);
       return pageOf([slice]);
     },

@@ -47,7 +47,7 @@ async function people({ controls }: Backend, who: string, roles: string) {
   return slicesMembersConnection.edges.map(({ node }) => `${node.user.username} ${node.role}`);
 }
 
-test('whoever asks to join a private slice is let in once, into its chat as well', async () => {
+test('an accepted request to join a private slice adds the person once, also to its chat', async () => {
   const { backend, cleo } = await startWithOthers();
   await join(backend, 'cleo');
   await join(backend, 'cleo');
@@ -62,7 +62,7 @@ test('whoever asks to join a private slice is let in once, into its chat as well
   expect(await people(backend, 'ann', '')).toEqual(['ben OWNER']);
 });
 
-test('whoever comes in once a slice is open to all asks for nothing any more', async () => {
+test('joining a slice that has become public removes the pending request', async () => {
   const { backend } = await startWithOthers();
   await join(backend, 'cleo');
   await update(backend, 'ben', '{ private: false }');
@@ -72,7 +72,7 @@ test('whoever comes in once a slice is open to all asks for nothing any more', a
   });
 });
 
-test('nobody comes in by the chat, and whoever leaves the circle is out', async () => {
+test('a slice’s chat admits only people who may join the slice, and leaving the circle leaves both', async () => {
   const { backend, cleo, wes, circle } = await startWithOthers();
   const { chatId } = circle;
   const [chat] = [...backend.data.chats.values()].filter(({ name }) => name === 'slice name');
@@ -89,7 +89,7 @@ test('nobody comes in by the chat, and whoever leaves the circle is out', async 
   ]);
 });
 
-test('a slice is changed by its owner and those who run the circle, in what they name', async () => {
+test('the owner and the circle’s moderators can change a slice, and only the given values change', async () => {
   const { backend } = await startWithOthers();
   await update(backend, 'ben', '{ rules: "whisper" }');
   await expect(update(backend, 'cleo', '{ rules: "shout" }')).rejects.toThrow('PermissionDenied');

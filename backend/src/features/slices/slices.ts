@@ -7,7 +7,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { found, Refusal } from '../../refusal.ts';
 
-/** Those who lead stand first, and nobody moves when they are let in: that would turn a page of the list over. */
+/** Order of the member list. PENDING ranks like MEMBER, so that accepting a person doesn't disrupt the pagination. */
 const ranks = { OWNER: 0, DIRECTOR: 0, MODERATOR: 1, MEMBER: 2, PENDING: 2, NONE: 2 };
 type Role = keyof typeof ranks;
 
@@ -17,7 +17,7 @@ function roleIn(data: Data, slice: Slice, personId: string): Role {
   return slice.requests.has(personId) ? 'PENDING' : 'NONE';
 }
 
-/** A slice that this person may hear of. */
+/** Returns a slice. Refuses if the viewer may not see its circle's content. */
 export function sliceFor({ data, viewerId }: Context, id: string): Slice {
   const slice = found(slicesOf(data).get(id), 'slice');
   const circle = data.circles.get(slice.circleId);
@@ -42,7 +42,7 @@ export const slices: Answers = {
         throw new Refusal('PermissionDenied', 'not a member of this slice');
       const seesRequests = mayManage && wanted.roles?.includes('PENDING');
       const ids = new Set([...people.keys(), ...(seesRequests ? slice.requests.keys() : [])]);
-      // Whoever has left since a page was read still marks its end for the next one.
+      // The cursor's person may have left since the last page.
       if (data.people.has(cursor.id)) ids.add(cursor.id);
       const listed = [...ids]
         .map((id) => ({

@@ -1,7 +1,7 @@
-/** What an MP4 file consists of: boxes with a name of four letters, many of them full of others. */
+/** An MP4 file consists of boxes, which have a type of four letters and can contain other boxes. */
 export interface Box {
   type: string;
-  /** Where it begins in what it is a part of. */
+  /** Offset within the parent box, or within the file. */
   start: number;
   body: DataView;
 }
@@ -27,20 +27,20 @@ export function boxesIn(view: DataView, from = 0): Box[] {
 const letters = (view: DataView, at: number) =>
   String.fromCharCode(...Array.from({ length: 4 }, (_, i) => view.getUint8(at + i)));
 
-/** The body of a box inside others: `inside(track, 'mdia', 'hdlr')`. */
+/** Returns the body of a nested box: `inside(track, 'mdia', 'hdlr')`. */
 export function inside(view: DataView, ...path: string[]): DataView | undefined {
   let found: DataView | undefined = view;
   for (const type of path) found = found && boxesIn(found).find((box) => box.type === type)?.body;
   return found;
 }
 
-/** The first track with pictures. */
+/** Returns the first video track. */
 export const videoTrackOf = (moov: DataView) =>
   boxesIn(moov).find(({ type, body }) => {
     const handler = type === 'trak' ? inside(body, 'mdia', 'hdlr') : undefined;
     return handler && letters(handler, 8) === 'vide';
   })?.body;
 
-/** Version 1 of a box has numbers of eight bytes, at another place. */
+/** Reads a number at offset `short`, or in version 1 of a box an 8-byte number at offset `long`. */
 export const readEither = (view: DataView, short: number, long: number) =>
   view.getUint8(0) === 1 ? Number(view.getBigUint64(long)) : view.getUint32(short);

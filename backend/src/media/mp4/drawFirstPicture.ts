@@ -7,7 +7,7 @@ interface Place {
   size: number;
 }
 
-/** Undefined for what the decoder can't read, such as the High profile that most phones film in. */
+/** Returns a PNG; undefined if the decoder doesn't support the video, such as the High profile of most phones. */
 export function drawFirstPicture(file: DataView, track: DataView, place: Place): Uint8Array | undefined {
   const described = inside(track, 'mdia', 'minf', 'stbl', 'stsd');
   const [entry] = described ? boxesIn(described, 8) : [];
@@ -18,7 +18,7 @@ export function drawFirstPicture(file: DataView, track: DataView, place: Place):
   const units = [...parameterSets(settings), ...unitsOf(file, place, (settings.getUint8(4) & 3) + 1)];
   const stream = Buffer.concat(units.flatMap((unit) => [startCode, unit]));
   const decoder = new H264Decoder();
-  // All at once: it reads on until there is a picture, and calls an end before that an error.
+  // Decode all data in one call: the decoder reports an error if a call ends before the picture is complete.
   if (stream.length > largestStream || decoder.decode(stream) !== H264Decoder.PIC_RDY) return undefined;
   const size = { width: entry.body.getUint16(24), height: entry.body.getUint16(26) };
   const colours = about.find(({ type }) => type === 'colr')?.body;
@@ -27,7 +27,7 @@ export function drawFirstPicture(file: DataView, track: DataView, place: Place):
 }
 
 const startCode = Uint8Array.of(0, 0, 0, 1);
-/** What the decoder has room for. */
+/** The decoder's limit. */
 const largestStream = 1024 * 1024;
 
 const bytesOf = (view: DataView, at: number, size: number) =>
@@ -66,7 +66,7 @@ interface Size {
   height: number;
 }
 
-/** The decoder answers whole blocks, so a picture may end before its row does. */
+/** Scales the picture down and converts it to RGB. The decoder's rows can be longer than the picture's. */
 function shrinkToRgb({ pic, width: rowLength }: H264Decoder, { width, height }: Size, isFullRange: boolean) {
   const step = Math.max(1, Math.ceil(Math.max(width, height) / longestSide));
   const [columns, lines] = [Math.floor(width / step), Math.floor(height / step)];

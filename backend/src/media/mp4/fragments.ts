@@ -1,15 +1,15 @@
 import { type Box, boxesIn, inside } from './boxes.ts';
 
-/** The pictures that one fragment of a film has. */
+/** The frames in one fragment of a video. */
 interface Run {
-  /** Where the first one lies in the file. */
+  /** File offset of the first frame. */
   at: number;
   firstSize: number;
-  /** How long they show, in the track's own time. */
+  /** Total duration, in the track's time unit. */
   ticks: number;
 }
 
-/** Browsers record in fragments, which tell for themselves what stands in the `moov` of other films. */
+/** Browsers record fragmented videos: each fragment describes its own frames, instead of the `moov` box. */
 export function runsOf(track: DataView, moov: DataView, fragments: Box[]): Run[] {
   const header = inside(track, 'tkhd');
   const trackId = header?.getUint32(header.getUint8(0) === 1 ? 20 : 12);

@@ -5,7 +5,7 @@ import { boxesIn, inside, videoTrackOf } from './boxes.ts';
 import { runsOf } from './fragments.ts';
 import { readVideo } from './readVideo.ts';
 
-/** Recorded by a browser, so in fragments. */
+/** Recorded by a browser, and therefore fragmented. */
 const recorded = findVideo('harbour.mp4')!.bytes;
 
 const bytesOf = ({ buffer, byteOffset, byteLength }: DataView) => Buffer.from(buffer, byteOffset, byteLength);
@@ -22,7 +22,7 @@ const box = (type: string, ...parts: Buffer[]) => {
   return Buffer.concat([numbers(body.length + 8), Buffer.from(type), body]);
 };
 
-/** The same first picture in a file as phones write it, which lasts 2.5 seconds. */
+/** Creates an unfragmented file, like a phone's, with the same first picture and a duration of 2.5 seconds. */
 function inOnePiece(): Buffer {
   const boxes = boxesIn(new DataView(recorded.buffer, recorded.byteOffset, recorded.byteLength));
   const moov = boxes.find(({ type }) => type === 'moov')!.body;
@@ -46,7 +46,7 @@ function inOnePiece(): Buffer {
   ]);
 }
 
-/** The colour of a point in a PNG of ours. */
+/** Reads a pixel from a PNG that `writePng` created. */
 function colourAt(png: Uint8Array, x: number, y: number) {
   const file = Buffer.from(png);
   const at = file.indexOf('IDAT');
@@ -56,9 +56,9 @@ function colourAt(png: Uint8Array, x: number, y: number) {
 }
 
 test.each([
-  ['a recording of a browser', recorded, 6],
-  ['a film in one piece', inOnePiece(), 2.5],
-])('%s tells its length and shows its first picture', (_, bytes, seconds) => {
+  ['a fragmented video from a browser', recorded, 6],
+  ['an unfragmented video', inOnePiece(), 2.5],
+])('reads the duration and the first picture of %s', (_, bytes, seconds) => {
   const { duration, firstPicture } = readVideo(bytes);
   expect(duration).toBeCloseTo(seconds, 1);
   const [red, green, blue] = colourAt(firstPicture!, 100, 20) as [number, number, number];
@@ -68,9 +68,9 @@ test.each([
 });
 
 test.each([
-  ['cut off', recorded.subarray(0, 1500), 0],
-  ['without a picture that can be read', Buffer.from(recorded).fill(0xff, 2000), 5.996],
-  ['no video', Buffer.from('no video at all'), 0],
-])('a file that is %s has no first picture', (_, bytes, duration) => {
+  ['a truncated file', recorded.subarray(0, 1500), 0],
+  ['a video with corrupt frames', Buffer.from(recorded).fill(0xff, 2000), 5.996],
+  ['a file that is no video', Buffer.from('no video at all'), 0],
+])('returns no first picture for %s', (_, bytes, duration) => {
   expect(readVideo(bytes)).toEqual({ duration, firstPicture: undefined });
 });

@@ -3,13 +3,13 @@ import { drawFirstPicture } from './drawFirstPicture.ts';
 import { runsOf } from './fragments.ts';
 
 interface ReadVideo {
-  /** In seconds; 0 where the file doesn't tell. */
+  /** In seconds; 0 if unknown. */
   duration: number;
-  /** A PNG; undefined where it can't be drawn. */
+  /** A PNG; undefined if it can't be decoded. */
   firstPicture?: Uint8Array;
 }
 
-/** Reads what an MP4 file tells of its video, be it in one piece or, as browsers record, in fragments. */
+/** Reads the duration and the first picture of an MP4 file, which can be fragmented, as recorded by browsers. */
 export function readVideo(bytes: Uint8Array): ReadVideo {
   const file = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   let duration = 0;
@@ -26,17 +26,17 @@ export function readVideo(bytes: Uint8Array): ReadVideo {
     const place = placeInOnePiece(track) ?? (run && { at: run.at, size: run.firstSize });
     return { duration, firstPicture: place && drawFirstPicture(file, track, place) };
   } catch {
-    // Cut off, or not as its boxes say: whoever sent it can still play what is there.
+    // The file is truncated or malformed. Accept it anyway, since players may be able to play a part of it.
     return { duration };
   }
 }
 
-/** Film and track have a header that begins alike. */
+/** Works for `mvhd` and `mdhd`, which begin with the same fields. */
 const timescaleOf = (header?: DataView) => header?.getUint32(header.getUint8(0) === 1 ? 20 : 12) ?? 0;
 
 const secondsIn = (header?: DataView) => (header ? readEither(header, 16, 24) / timescaleOf(header) : 0);
 
-/** Where the first picture lies, if the film has its list of them. */
+/** Returns the position of the first picture in an unfragmented file; undefined if the file has no list of frames. */
 function placeInOnePiece(track: DataView) {
   const samples = inside(track, 'mdia', 'minf', 'stbl');
   const [sizes, near, far] = ['stsz', 'stco', 'co64'].map((type) => samples && inside(samples, type));

@@ -1,4 +1,4 @@
-/** What members say in the chats of their circles, by the circle's name. The numbers stand for any of its members. */
+/** Messages of the circles' chats by circle name, as `writeTalk` reads them. The numbers stand for random members. */
 export const circleTalks: Record<string, string> = {
   'street food': `
     0 the dumpling lady is back on the corner by the station!! | photo noodles | ❤️ 1 2 3 4 | 😍 5

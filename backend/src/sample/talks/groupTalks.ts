@@ -1,7 +1,7 @@
 import type { Talk } from './writeTalk.ts';
 
 export const groupTalks: Talk[] = [
-  // Every kind of message once: tests count on this one.
+  // Contains every kind of message once. Tests rely on this.
   {
     between: ['ann', 'ben', 'cleo'],
     name: 'weekend plans',

@@ -1,6 +1,6 @@
 import type { Chat } from '../../data/chats.ts';
 
-/** Writes the messages of a chat when somebody first looks at them: most tests look at few chats. */
+/** Defers creating a chat's sample messages until `messages` is first accessed, since most tests use few chats. */
 export function writeLater(chat: Chat, count: number, write: () => void) {
   const { messages } = chat;
   chat.messagesEver = count;
@@ -8,7 +8,7 @@ export function writeLater(chat: Chat, count: number, write: () => void) {
     configurable: true,
     get() {
       Object.defineProperty(chat, 'messages', { value: messages });
-      // A new message can be the reason for looking: it has its number already.
+      // Restore the counter afterwards: if this access comes from a new message, that message has its number already.
       const { messagesEver } = chat;
       chat.messagesEver = 0;
       write();

@@ -9,12 +9,12 @@ import { circleId } from '../circles.ts';
 import { addSampleFiles, photoFile, videoFile } from '../files.ts';
 import { type Format, postId } from '../posts.ts';
 
-/** A chat to write at the start. */
+/** A sample chat. */
 export interface Talk {
-  /** User names; whoever began it comes first and directs a group. */
+  /** User names. The first person is the director of a group. */
   between: string[];
   name?: string;
-  /** As `writeTalk` reads them. */
+  /** In the format that `writeTalk` reads. */
   lines: string;
   lastMinutesAgo: number;
   /** How many of the last lines the first person hasn't read. */
@@ -24,9 +24,10 @@ export interface Talk {
 const usualPause = 3;
 
 /**
- * Writes lines like "0 look at this | photo bread square | ❤️ 1 2" into a chat. A line begins with its writer's place
- * among the people and ends with marks: what it shows (photo, video, file, post, invites, glitter), how many lines
- * above stands what it "answers", how many minutes "later" than the line before it came, and who reacted with what.
+ * Adds messages to a chat from lines like "0 look at this | photo bread square | ❤️ 1 2". A line begins with its
+ * author's index in `people`. Marks can follow: an attachment or component ("photo", "video", "file", "post",
+ * "invites", "glitter"), "answers 2" for a reply to the message two lines above, "later 40" for a pause of 40 minutes
+ * before the message, and reactions with the indexes of the people who reacted.
  */
 export function writeTalk(site: Site, chat: Chat, people: string[], lines: string, lastAt: number) {
   const { data, appUrl } = site;
@@ -58,7 +59,7 @@ function readLine(line: string) {
   return { writer: Number(said[0]), text: said.slice('0 '.length), marks, pause };
 }
 
-/** What follows the word with which a mark begins. */
+/** Returns what follows the first word in all marks that begin with `kind`. */
 const marked = (marks: string[], kind: string) =>
   marks.filter((mark) => mark.split(' ')[0] === kind).map((mark) => mark.slice(kind.length + 1));
 

@@ -1,4 +1,4 @@
-/** Posts by circle, one a line, as `readLine` reads them. */
+/** Posts by circle, one per line, in the format of `readLine`. */
 export const culture: Record<string, string> = {
   'cozy reads': `
 photo books | sorted by "who would get along at dinner"

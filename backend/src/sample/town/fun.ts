@@ -1,4 +1,4 @@
-/** Posts by circle, one a line, as `readLine` reads them. */
+/** Posts by circle, one per line, in the format of `readLine`. */
 export const fun: Record<string, string> = {
   'bad puns': `
 text | I used to be a baker but I couldn't make enough dough

@@ -1,4 +1,4 @@
-/** Posts by circle, one a line, as `readLine` reads them. */
+/** Posts by circle, one per line, in the format of `readLine`. */
 export const making: Record<string, string> = {
   'film cameras': `
 photo cameras | the shelf has a "one in, one out" rule. the shelf is lying

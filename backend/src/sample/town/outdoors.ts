@@ -1,4 +1,4 @@
-/** Posts by circle, one a line, as `readLine` reads them. */
+/** Posts by circle, one per line, in the format of `readLine`. */
 export const outdoors: Record<string, string> = {
   'night sky': `
 photo moon | she's early tonight

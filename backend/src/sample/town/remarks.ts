@@ -79,7 +79,7 @@ I have been thinking about this since this morning. At first I thought it was on
 Long comment, sorry: we used to have something just like it at home, my mother kept it on the window sill, and every visitor got the whole story whether they wanted it or not. I haven't thought of it in years. If anybody knows where to find one, write to me. I'd drive there. I'd bring cake.
 `;
 
-/** What people answer to a comment. */
+/** Replies that fit under most comments. */
 export const answers = `
 yes!!
 no!!

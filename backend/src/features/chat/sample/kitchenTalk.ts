@@ -1,4 +1,4 @@
-/** Small talk of five friends. Words in braces are filled in anew each time; "@2" names whom the number stands for. */
+/** Small talk of five friends. Words in braces are replaced by random ones, and "@2" by the name of person 2. */
 export const kitchenScenes = `
 0 who is cooking on {day}?
 1 not me. I cooked last time and we don’t talk about it

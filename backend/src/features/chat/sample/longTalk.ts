@@ -39,7 +39,7 @@ function writeScenes(site: Site, chat: Chat, lastAt: number) {
   }
 }
 
-/** Each scene once, then all again in another order. The oldest one is cut, so that the number of lines is exact. */
+/** Uses each scene once, then all again in another order. The oldest one is cut to reach the exact number of lines. */
 function chooseScenes(random: Seeded): string[] {
   const all = kitchenScenes.trim().split('\n\n');
   const chosen: string[] = [];

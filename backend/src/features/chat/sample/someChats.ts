@@ -4,7 +4,7 @@ import { addKnownPosts } from '../../../sample/knownPosts.ts';
 import { addCast } from '../../../sample/people.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 
-/** Ann, Ben and Cleo with direct chats, a group chat that has every kind of message, and two circles: one is silent. */
+/** Ann, Ben and Cleo with direct chats, a group with every kind of message, and two circles, one with chatting off. */
 export const someChats: Scenario = (site) => {
   const { data } = site;
   addCast(data, ['ann', 'ben', 'cleo']);

@@ -14,7 +14,7 @@ import { addRole } from './townRoles.ts';
 
 const name = 'the lindqvist cabin';
 
-/** What Ann has to do with in her cabin: roles, words, two who are banned, and what Ben has reported of Wes. */
+/** Adds things to moderate to Ann's circle: roles, blacklisted words, two banned people, and Ben's reports of Wes. */
 export const addCabinTroubles: Scenario = ({ data }) => {
   const cabin = found(data.circles.get(circleId(name)), name);
   const wes = personId('wes');
@@ -25,7 +25,7 @@ export const addCabinTroubles: Scenario = ({ data }) => {
 
   banFromCircle(data, cabin, personId('pavel'));
   banFromCircle(data, cabin, personId('noor'));
-  // She has another 50 and a half hours to wait.
+  // Noor's ban ends in 50.5 hours.
   Object.assign(cabin.banned.get(personId('noor'))!, { bannedAt: minutesAgo(data, 21.5 * 60), hours: 72 });
 
   const chat = data.chats.get(cabin.chatId)!;
@@ -53,7 +53,7 @@ export const addCabinTroubles: Scenario = ({ data }) => {
     });
 };
 
-/** The cabin with these troubles, and Yuki, who could be invited. */
+/** `someCircles` with the additions above, and Yuki, who can be invited. */
 export const troubledCabin: Scenario = (site) => {
   someCircles(site);
   for (const username of ['pavel', 'noor', 'wes', 'yuki']) addSamplePerson(site.data, username);

@@ -4,7 +4,7 @@ import { addSamplePerson } from '../../../sample/people.ts';
 import { addPosts, text } from '../../../sample/posts.ts';
 import { somePosts } from '../../posts/sample/somePosts.ts';
 
-/** Cleo is in none of them: "street food", a private circle, and one where only its director posts. */
+/** `somePosts` with a private circle, and one where only the director can post. Cleo is in none of the circles. */
 export const someCircles: Scenario = (site) => {
   somePosts(site);
   const { data } = site;

@@ -7,7 +7,7 @@ import { addPosts, text } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 
-/** Makes a role and gives it to people, by their user names. The first role that somebody gets is the main one. */
+/** Creates a role and gives it to people by user name. A person's first role is their main one. */
 export function addRole(
   circle: Circle,
   made: Pick<CustomRole, 'name'> & Partial<CustomRole>,
@@ -19,7 +19,7 @@ export function addRole(
     found(circle.members.get(personId(username)), `${username} in ${circle.name}`).roleIds.push(roleId);
 }
 
-/** Roles of all colours in the circle that everybody is in, and a circle where only the director's helpers can post. */
+/** Adds colored roles to "one thing a day", and a circle where only the director and people with a role can post. */
 export const addTownRoles: Scenario = ({ data }) => {
   const daily = found(data.circles.get(circleId('one thing a day')), 'circle of everybody');
   const regulars = ['ann', 'ben', 'cleo', 'kofi', 'hana', 'zuri', 'isaac', 'rosa'];

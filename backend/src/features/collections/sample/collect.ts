@@ -11,11 +11,11 @@ interface SampleCollection {
   owner: string;
   title: string;
   isPublic?: boolean;
-  /** The first one stands last, as it was put in first. */
+  /** In the order in which they were added. The app shows the first one last. */
   posts: () => readonly Post[];
 }
 
-/** Once somebody asks for posts, these are saved, one a minute, and sorted into it later. */
+/** Adds a collection. Its posts were saved one minute apart, and added to the collection later. */
 export function collect(data: Data, { owner, title, isPublic = true, posts }: SampleCollection) {
   const ownerId = personId(owner);
   const { added } = addCollection(data, {

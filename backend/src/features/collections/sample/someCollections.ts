@@ -2,7 +2,7 @@ import type { Scenario } from '../../../sample/Scenario.ts';
 import { somePosts } from '../../posts/sample/somePosts.ts';
 import { collect } from './collect.ts';
 
-/** Ann has sorted four posts of every sort into "soup research", and Ben one into each of two, which he shows or hides. */
+/** Ann has "soup research" with one post of each kind. Ben has a public and a private collection with one post each. */
 export const someCollections: Scenario = (site) => {
   somePosts(site);
   const { data } = site;

@@ -4,7 +4,7 @@ import { personId } from '../../../sample/people.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { collect } from './collect.ts';
 
-/** Several people collect. Ann has the 1,000 oldest posts in "everything, please", so that few in her feed are saved. */
+/** Adds collections of several people. Ann has saved the 1,000 oldest posts, of which few appear in her feed. */
 export const addTownCollections: Scenario = ({ data }) => {
   const oldest = (count: number) =>
     data.posts.all.filter((post) => canSeePost(data, post, personId('ann'))).slice(0, count);

@@ -4,7 +4,6 @@ import { addPosts, type SamplePost, text } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { Seeded } from '../../../Seeded.ts';
 
-/** A question that everybody has an answer to. */
 const breakfastPost: SamplePost = {
   shortId: 'thread0001',
   author: 'ben',
@@ -34,7 +33,7 @@ export function breakfastRemarks(usernames: readonly string[]): Remark[] {
   const [eaten, ways, starts, ends] = [foods, manners, openings, verdicts].map(listed);
   const levels: number[] = [];
   return Array.from({ length: 500 }, (_, i): Remark => {
-    // The pinned and the deleted one are answered first.
+    // The first two replies go to the pinned and to the deleted comment.
     const to = i === 4 ? 1 : i === 5 ? 3 : i > 5 && random.chance(0.68) ? random.below(i) : undefined;
     const answers = to !== undefined && levels[to]! < 5;
     levels.push(answers ? levels[to]! + 1 : 1);

@@ -5,7 +5,7 @@ import { circleId } from '../../../sample/circles.ts';
 import { personId } from '../../../sample/people.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 
-/** Who holds how many seeds, and votes for whom: 1,200 votes for Cleo, 1,000 for Kofi, 500, 200 and 100 for the others. */
+/** Results in 1,200 votes for Cleo, 1,000 for Kofi, and 500, 200 and 100 for the others. */
 const voters: [username: string, seeds: number, choice?: string][] = [
   ['ann', 1500],
   ['ben', 200, 'cleo'],
@@ -17,7 +17,7 @@ const voters: [username: string, seeds: number, choice?: string][] = [
   ['jonas', 100, 'ben'],
 ];
 
-/** An election in "night sky", where Ann hasn't voted yet. In "film cameras" she has only seeds that are locked. */
+/** Adds an election to "night sky", where Ann hasn't voted yet. In "film cameras", all of her seeds are locked. */
 export const addNightSkyElection: Scenario = ({ data }) => {
   const circle = found(data.circles.get(circleId('night sky')), 'circle');
   for (const [username, seeds, choice] of voters) {

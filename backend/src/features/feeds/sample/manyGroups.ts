@@ -29,7 +29,7 @@ const names = [
 ] as const;
 const kinds = ['beginners', 'swap', 'daily', 'art', 'history', 'tools', 'questions', 'trips', 'news', 'club'];
 
-/** The town, with 20 groups of ten circles each in the place of its few. */
+/** The town, but with 20 groups of ten circles each to discover. */
 export const manyGroups: Scenario = (site) => {
   const { data } = site;
   town(site);

@@ -17,7 +17,7 @@ import { partyOfCircle } from '../../circles/circles.ts';
 
 const unread = 5;
 
-/** One of each kind that the list shows, newest first, with two invitations to one circle. Operators have no name. */
+/** Adds notifications of all kinds, with two invitations to the same circle. Those by Ombrel itself have no sender. */
 export const addNewsOfTheo: Scenario = ({ data }) => {
   const name = 'tin boat club';
   const club = addCircle(data, {
@@ -83,7 +83,7 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ['', 'user', told('ben is new here', ben)],
   ];
   const theo = personId('theo');
-  // The town has given him followers' news like everybody else.
+  // In the town, Theo already has notifications about his followers. Remove them.
   data.notifications = data.notifications.filter(({ receiverId }) => receiverId !== theo);
   for (const [i, [from, action, source = noParty, subSource = noParty]] of news.entries())
     addNotification(data, {
@@ -98,7 +98,7 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     });
 };
 
-/** Theo with 25 notifications, 5 of them unread, beside Ann and Ben. */
+/** `twoMembers` and Theo, who has 25 notifications, 5 of them unread. */
 export const newsOfTheo: Scenario = (site) => {
   twoMembers(site);
   addCast(site.data, ['theo']);

@@ -3,7 +3,7 @@ import { circleId } from '../../../sample/circles.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 import { interestsOf } from '../interests.ts';
 
-/** For whom first, what, and the circles that fit. */
+/** gender | emoji | name | matching circles */
 const table = `
 both | 🍜 | street food | street food
 both | 🎶 | music | vinyl sundays

@@ -4,7 +4,7 @@ import type { Scenario } from '../../../sample/Scenario.ts';
 import { twoMembers } from '../../../sample/twoMembers.ts';
 import { addSampleInterests } from './sampleInterests.ts';
 
-/** What a newcomer needs: interests, three circles that fit some of them, and a few people to follow. */
+/** What a new user needs: interests, three circles that match some of them, and a few people to follow. */
 export const someInterests: Scenario = (site) => {
   twoMembers(site);
   addCast(site.data, ['cleo', 'kofi', 'hana']);

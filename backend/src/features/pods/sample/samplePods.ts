@@ -43,7 +43,7 @@ const tagOf = (name: string) => ({ id: sampleId('pod tag', name), name });
 
 export const podId = (name: string) => sampleId('pod', name);
 
-/** The first two always run in "street food"; the other circles that are there have some by chance. */
+/** The first two pods always run in "street food". The other circles have a random selection. */
 export const addSamplePods: Scenario = ({ data }) => {
   const known = circleId('street food');
   const others = [...data.circles.keys()].filter((id) => id !== known);

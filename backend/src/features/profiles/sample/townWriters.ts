@@ -10,8 +10,8 @@ import type { Scenario } from '../../../sample/Scenario.ts';
 const cabin = 'the lindqvist cabin';
 
 /**
- * Marlow, with 300 posts and 300 comments. Some more of both are in a private circle. And somebody without a full name,
- * whose user name is as long as they come.
+ * Adds 300 comments by Marlow, who also has 300 posts, and more of both in a private circle. Also adds a person with a
+ * very long user name and no full name.
  */
 export const addTownWriters: Scenario = ({ data }) => {
   addSamplePerson(data, 'otter_of_the_north_sea', { coverImage: '' });

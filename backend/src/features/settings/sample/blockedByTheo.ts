@@ -2,7 +2,7 @@ import { addCast, addSamplePerson, personId } from '../../../sample/people.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { twoMembers } from '../../../sample/twoMembers.ts';
 
-/** Strangers who wanted to sell him a boat. */
+/** Adds 25 people whom Theo has blocked. */
 export const addBlockedByTheo: Scenario = ({ data }) => {
   for (let i = 1; i <= 25; i++) {
     const { id } = addSamplePerson(data, `boat_bargain_${i}`);
@@ -10,7 +10,7 @@ export const addBlockedByTheo: Scenario = ({ data }) => {
   }
 };
 
-/** Theo, who has blocked 25 people, beside Ann and Ben. */
+/** `twoMembers` and Theo, who has blocked 25 people. */
 export const blockedByTheo: Scenario = (site) => {
   twoMembers(site);
   addCast(site.data, ['theo']);
