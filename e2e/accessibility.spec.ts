@@ -5,8 +5,8 @@ import { openLandingPage, press } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
-test('an accessibility engine finds nothing on pages, in sheets and in menus', async ({ page, backend }) => {
-  // Looks at twenty pages, each for a second or two.
+test('pages, sheets and menus have no accessibility violations', async ({ page, backend }) => {
+  // Checks twenty pages for a second or two each.
   test.slow();
   const { controls } = backend;
   const faults: string[] = [];
@@ -70,7 +70,10 @@ test('an accessibility engine finds nothing on pages, in sheets and in menus', a
   expect(faults).toEqual([]);
 });
 
-test('nor on the way in, where words tell what colours show', async ({ page, backend }) => {
+test('the sign-in pages have no accessibility violations and show errors as text', async ({
+  page,
+  backend,
+}) => {
   const { phone } = backend.controls.person('ann');
   await openLandingPage(page);
   await button(page, 'login').waitFor();

@@ -4,7 +4,7 @@ import { getSetUp, openLandingPage, press, proveNumber, signOut, turnBack } from
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
-/** The page of another service opens in a window of its own. */
+/** Opens another service's popup and taps a link there. */
 async function chooseThere(page: Page, method: string, choice: string) {
   const opened = page.waitForEvent('popup');
   await press(page, method);
@@ -18,13 +18,16 @@ test.describe('signing in', () => {
     await page.getByRole('checkbox').click();
   });
 
-  test('a member comes in by Google', async ({ page, backend }) => {
+  test('a member signs in with Google', async ({ page, backend }) => {
     await chooseThere(page, 'Sign in with Google', `Continue as ${backend.controls.person('ann').email}`);
     await getSetUp(page);
     await expect(page.getByRole('button', { name: '@ann', exact: true }).first()).toBeVisible();
   });
 
-  test('whoever cancels at Discord reads no message and can go on by phone', async ({ page, backend }) => {
+  test('cancelling the Discord sign-in shows no error, and signing in by phone still works', async ({
+    page,
+    backend,
+  }) => {
     await chooseThere(page, 'Sign in with Discord', 'Cancel');
     const discord = page.getByRole('button', { name: 'Sign in with Discord' });
     await expect(discord).toBeEnabled();
@@ -38,16 +41,18 @@ test.describe('signing in', () => {
     await expect(page.getByLabel('Mobile number')).toBeVisible();
   });
 
-  test('Discord lets somebody new in, who tells their birthday once', async ({ page }) => {
+  test('a new Discord user is asked for their birthday until they enter it, then never again', async ({
+    page,
+  }) => {
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
     await expect(page.getByRole('heading', { name: 'Birthday' })).toBeVisible();
-    // A new start leads past no question.
+    // Reloading doesn't skip the question.
     await page.reload();
     await press(page, 'login');
     await page.getByRole('checkbox').click();
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
     await expect(page.getByRole('heading', { name: 'Birthday' })).toBeVisible();
-    // Another tab, where nobody is signed in yet, takes nothing away.
+    // A second, signed-out tab doesn't end this sign-in.
     const other = await page.context().newPage();
     await other.goto('/');
     await expect(other.getByRole('button', { name: "let's get started" })).toBeVisible();
@@ -64,7 +69,9 @@ test.describe('signing in', () => {
     await expect(home(page)).toBeVisible();
   });
 
-  test('whoever turns out too young after Discord is signed out for good', async ({ page }) => {
+  test('a new Discord user who is too young is signed out and stays signed out after a reload', async ({
+    page,
+  }) => {
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
     await turnBack(page, 13);
     await press(page, 'Next');
@@ -73,7 +80,7 @@ test.describe('signing in', () => {
     await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
   });
 
-  test('an answer to a question that nobody asked signs nobody in', async ({ page, backend }) => {
+  test('a Discord response with an unknown state parameter is ignored', async ({ page, backend }) => {
     const opened = page.waitForEvent('popup');
     await press(page, 'Sign in with Discord');
     const popup = await opened;
@@ -83,7 +90,7 @@ test.describe('signing in', () => {
     expect(backend.controls.requests.of('signInWithDiscord')).toHaveLength(0);
   });
 
-  test('a user name gets a code once the captcha is passed, and the session lasts', async ({
+  test('a member signs in by user name with a captcha and a code, and the session outlives its first token', async ({
     page,
     backend,
   }) => {
@@ -116,7 +123,10 @@ test.describe('signing in', () => {
   });
 });
 
-test('somebody new by Google confirms a number, which becomes theirs', async ({ page, backend }) => {
+test('signing up with Google links the confirmed phone number to the new account', async ({
+  page,
+  backend,
+}) => {
   const phone = '+12025550177';
   await openLandingPage(page);
   await press(page, "let's get started");
@@ -132,7 +142,7 @@ test('somebody new by Google confirms a number, which becomes theirs', async ({ 
   await expect(page.getByRole('heading', { name: 'About you' })).toBeVisible();
 });
 
-test('accounts at Roblox and Discord are tied to the profile', async ({ page, backend }) => {
+test('a member links their Roblox and Discord accounts to their profile', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/u/ann');
   const name = page.getByRole('textbox', { name: 'Enter Roblox username here' });
   await press(page, 'Roblox');
@@ -140,7 +150,7 @@ test('accounts at Roblox and Discord are tied to the profile', async ({ page, ba
   await press(page, 'Done');
   await expect(name).toHaveCount(0);
 
-  // What they are called there may be something else.
+  // Roblox may return a name other than the user name.
   type Answer = { getLinkedAccounts: { roblox: { name: string } } };
   backend.controls.next('getLinkedAccounts', {
     change: (data) => ((data as Answer).getLinkedAccounts.roblox.name = 'Ann the Builder'),
@@ -163,7 +173,7 @@ test('accounts at Roblox and Discord are tied to the profile', async ({ page, ba
   await page.waitForTimeout(1500);
   expect(backend.controls.requests.of('linkDiscordAccount')).toHaveLength(0);
 
-  // Its answer gets lost, but the account is linked.
+  // The response gets lost, but the account is linked.
   backend.controls.next('linkDiscordAccount', { loseAnswer: true });
   await chooseThere(page, 'Discord', 'Continue as lanternfish');
   const sheet = page.getByRole('dialog');

@@ -4,7 +4,7 @@ import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
 
-test('whoever is banned from a message’s menu is out until they are let in again', async ({
+test('a member banned from a message’s menu loses access to the circle until they are unbanned', async ({
   page,
   backend,
   enter,
@@ -28,7 +28,7 @@ test('whoever is banned from a message’s menu is out until they are let in aga
   await expect(button(page, 'yes, ban')).toHaveCount(0);
   expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
 
-  // Also without trying to write.
+  // Ben sees this without trying to send his message.
   await expect(his.getByText('you are not a participant in this conversation')).toBeVisible();
   await his.goto(cabin);
   await button(his, 'Join').click();
@@ -43,7 +43,7 @@ test('whoever is banned from a message’s menu is out until they are let in aga
   expect(circle.banned.has(ben)).toBe(false);
 });
 
-test('somebody who was never in a circle can be banned too', async ({ page, backend }) => {
+test('a user who never was a member of a circle can be banned from it', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'banned users');
   await expect(button(page, 'unban')).toHaveCount(1);
@@ -55,7 +55,7 @@ test('somebody who was never in a circle can be banned too', async ({ page, back
   await expect(button(page, 'unban')).toHaveCount(2);
 });
 
-test('whoever is invited finds it among their messages, once, and joins from there', async ({
+test('an invited user gets one message, even after a lost response, and joins the circle from it', async ({
   page,
   backend,
   enter,
@@ -79,7 +79,7 @@ test('whoever is invited finds it among their messages, once, and joins from the
     .toBe(true);
 });
 
-test('no refusal loses a blacklisted word', async ({ page, backend }) => {
+test('editing a blacklisted word keeps the old word if saving fails', async ({ page, backend }) => {
   const { controls } = backend;
   const words = controls.circle('the lindqvist cabin').blacklistedWords;
   await enterAs(page, backend, 'ann', cabin);

@@ -2,10 +2,7 @@ import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { choosePictures } from './choosePictures.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
-test('a film waits where it is paused, and one that is closed early leaves nothing behind', async ({
-  page,
-  backend,
-}) => {
+test('a video recording can be cancelled early, or paused, resumed and posted', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await button(page, 'add a post').click();
   await page.getByRole('tab', { name: 'video' }).click();
@@ -29,7 +26,7 @@ test('a film waits where it is paused, and one that is closed early leaves nothi
   await expect.poll(() => backend.data.posts.all.at(-1)?.content.type).toBe('VIDEO');
 });
 
-test('whoever looks at another tab finds what was filmed, and a camera that goes on', async ({
+test('switching browser tabs ends a recording but keeps it, and the camera still works afterwards', async ({
   page,
   backend,
 }) => {
@@ -52,17 +49,21 @@ test('whoever looks at another tab finds what was filmed, and a camera that goes
   await expect(button(page, 'pause')).toBeVisible();
 });
 
-/** Browsers tell of a missing camera and of a refused one by the names of these errors. */
+/** The names of the errors that browsers throw. */
 const broken = {
-  'no camera': {
+  'no camera available': {
     error: 'NotFoundError',
     says: 'there’s no camera to use right now',
     offers: 'take a picture',
   },
-  'a refused camera': { error: 'NotAllowedError', says: 'camera is turned off', offers: 'go to settings' },
+  'camera access denied': {
+    error: 'NotAllowedError',
+    says: 'camera is turned off',
+    offers: 'go to settings',
+  },
 };
 for (const [what, { error, says, offers }] of Object.entries(broken))
-  test(`with ${what} a picture of the gallery can be posted all the same`, async ({ page, backend }) => {
+  test(`with ${what}, a picture from the gallery can still be posted`, async ({ page, backend }) => {
     await page.addInitScript((name) => {
       navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
       navigator.permissions.query = () => Promise.resolve({ state: 'prompt' } as PermissionStatus);
@@ -80,7 +81,7 @@ for (const [what, { error, says, offers }] of Object.entries(broken))
 test.describe('in a chat', () => {
   test.use({ backendOptions: { scenario: someChats } });
 
-  test('two pictures go out in one message and can be saved, and a PDF in its own', async ({
+  test('two pictures are sent in one message and can be saved, and a PDF is sent as a separate message', async ({
     page,
     backend,
   }) => {
@@ -95,7 +96,7 @@ test.describe('in a chat', () => {
     const pdf = { name: 'menu.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
     await (await chooser).setFiles(pdf);
     await expect(page.getByText('menu.pdf')).toBeVisible();
-    // Some come only after the tap on "send", as from a cloud.
+    // Some pictures only load after the tap on "send", for example from a cloud.
     const { promise: tapped, resolve: letCome } = Promise.withResolvers<void>();
     await page.route(/pizza/, (route) => tapped.then(() => route.continue()));
     await button(page, /^photo pizza/).click();
@@ -114,7 +115,7 @@ test.describe('in a chat', () => {
     await button(page, 'save attachments (2)').click();
     await expect(page.getByText('attachments saved! (2)')).toBeVisible();
     await button(page, 'attach a picture').click();
-    // Marked ones are PNGs.
+    // Saved pictures have a watermark and are PNGs.
     await expect(button(page, /^photo (noodles|pizza).png/)).toHaveCount(2);
   });
 });

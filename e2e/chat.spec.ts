@@ -6,7 +6,7 @@ import { button, enterAs, expect, switchOn, test as base } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
 const test = base.extend<{
-  /** Lets somebody enter with a chat open, which goes by its name or its people. */
+  /** Opens a chat, found by its name or its participants, as another user. */
   openChat(username: string, ...names: string[]): Promise<Page>;
 }>({
   openChat: async ({ backend, enter }, provide) =>
@@ -19,14 +19,14 @@ const test = base.extend<{
 test.use({ backendOptions: { scenario: someChats } });
 
 async function choose(page: Page, words: string, ...buttons: string[]) {
-  // With a message on its way, which is pale, there is nothing to do yet.
+  // A message in flight is pale and has no menu.
   await expect(message(page, words).locator('..')).toHaveCSS('opacity', '1');
   await message(page, words).click({ button: 'right' });
   for (const name of buttons) await page.getByRole('button', { name, exact: true }).last().click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** Scrolls up to the first message; answers all of them, oldest first. */
+/** Scrolls up to the first message. Returns all texts, oldest first. */
 async function readAll(page: Page): Promise<string[]> {
   const all: string[] = [];
   await page.mouse.move(200, 300);
@@ -48,7 +48,7 @@ async function readAll(page: Page): Promise<string[]> {
   return all;
 }
 
-test('two people write, like and delete', async ({ openChat }) => {
+test('two members send, react to, delete and reply to messages', async ({ openChat }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
   const both = [anna, ben];
@@ -60,7 +60,7 @@ test('two people write, like and delete', async ({ openChat }) => {
   };
   await message(ben, 'hello').dblclick();
   await shows('hello❤️1');
-  // A nervous finger doesn't take it back at once.
+  // An accidental double tap doesn't remove the reaction again.
   await message(ben, 'hello').click({ button: 'right' });
   await ben.getByRole('button', { name: '👍', exact: true }).dblclick();
   await expect(ben.getByRole('dialog')).toHaveCount(0);
@@ -72,7 +72,7 @@ test('two people write, like and delete', async ({ openChat }) => {
   await ben.mouse.click(20, 200);
   await expect(ben.getByRole('dialog')).toHaveCount(0);
 
-  // A nervous finger answers no question that it hasn't read: that one slides in below it.
+  // Repeated taps don't confirm the question that slides in under the finger.
   await message(anna, 'hello').click({ button: 'right' });
   await anna.waitForTimeout(400);
   const { x, y, height } = (await button(anna, 'delete message').boundingBox())!;
@@ -87,10 +87,10 @@ test('two people write, like and delete', async ({ openChat }) => {
   await expect(message(anna, 'hello')).toHaveCount(1);
   await choose(anna, 'hello', 'delete message', 'delete message');
   for (const page of both) await expect(message(page, 'hello')).toHaveCount(0);
-  // The keyboard goes on from where the message was.
+  // The focus moves to the control next to the deleted message.
   await expect(button(anna, 'attach a picture')).toBeFocused();
 
-  // Whoever answers writes on at once, while the menu still fades.
+  // The user can type a reply at once, while the menu is still fading out.
   await message(ben, /./).last().click({ button: 'right' });
   await ben.getByRole('button', { name: 'reply', exact: true }).click();
   await ben.keyboard.type('good morning');
@@ -98,7 +98,7 @@ test('two people write, like and delete', async ({ openChat }) => {
   await expect(message(anna, 'good morning')).toBeVisible();
 });
 
-test('a long message is seen whole', async ({ openChat, backend }) => {
+test('a new long message is fully in view', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const long = 'we walk along the canal until somebody complains. '.repeat(5);
   await write(anna, `mine: ${long}`);
@@ -107,7 +107,7 @@ test('a long message is seen whole', async ({ openChat, backend }) => {
     await expect(message(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
 });
 
-test('after a journey an open chat tells the hours and days of where one is', async ({
+test('an open chat shows local times and days after the device’s time zone changes', async ({
   page,
   context,
   backend,
@@ -127,7 +127,7 @@ test('after a journey an open chat tells the hours and days of where one is', as
   }
 });
 
-test('pictures go out with a message but for where they were taken, and each opens as large as the screen; one that can’t be drawn is left out', async ({
+test('pictures are sent without their location and open full screen, and an unreadable file is left out', async ({
   openChat,
   backend,
 }) => {
@@ -149,10 +149,7 @@ test('pictures go out with a message but for where they were taken, and each ope
   expect(sent.map((bytes) => bytes.includes('at home'))).toEqual([false, false]);
 });
 
-test('a picture that isn’t sent is still there after a reload, and gone after signing out', async ({
-  openChat,
-  backend,
-}) => {
+test('an unsent picture survives a reload and is deleted on sign-out', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const chosen = anna.getByRole('button', { name: 'remove the picture' });
   await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
@@ -165,7 +162,7 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
   await anna.reload();
   await choose(anna, 'look', 'resend message');
   await expect(anna.getByText('not sent')).toHaveCount(0);
-  // While it is on its way it doesn't count as not sent.
+  // A message in flight isn't marked as "not sent" either.
   const last = () => backend.controls.chat('ann', 'ben').messages.at(-1);
   await expect.poll(last).toMatchObject({ content: 'look', attachmentIds: [expect.any(String)] });
 
@@ -188,7 +185,7 @@ test('a picture that isn’t sent is still there after a reload, and gone after 
   await expect.poll(keptFiles).toBe(0);
 });
 
-test('a refused message stays until it is sent again', async ({ openChat, backend }) => {
+test('a message that failed to send stays in the chat and can be resent', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'street food');
   const ben = await openChat('ben', 'street food');
   backend.controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
@@ -204,7 +201,10 @@ test('a refused message stays until it is sent again', async ({ openChat, backen
   await expect(anna.getByText('not sent')).toHaveCount(0);
 });
 
-test('nothing is missing after a cut line', async ({ openChat, backend }) => {
+test('after a lost connection, a chat catches up on all new and deleted messages', async ({
+  openChat,
+  backend,
+}) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
   await expect(message(ben, /./)).toHaveCount(await message(anna, /./).count());
@@ -226,7 +226,10 @@ test('nothing is missing after a cut line', async ({ openChat, backend }) => {
   expect(await readAll(ben)).toEqual(hers);
 });
 
-test('both see the same, however the back end behaves', async ({ openChat, backend }) => {
+test('two members see the same messages despite errors, delays and lost responses', async ({
+  openChat,
+  backend,
+}) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
   const fates = [{ refuse: 'Internal' } as const, { loseAnswer: true }, { delay: 300 }, {}, { status: 502 }];
@@ -247,7 +250,7 @@ test('both see the same, however the back end behaves', async ({ openChat, backe
   expect(hers.length + his.length - 2 * sent(hers).length).toBe(16);
 });
 
-test('whoever reads far up keeps their place', async ({ openChat, backend }) => {
+test('new messages don’t move the view of a member who reads older ones', async ({ openChat, backend }) => {
   const ben = await openChat('ben', 'ann', 'ben');
   const chat = backend.controls.chat('ann', 'ben').id;
   for (let i = 1; i <= 80; i++) await backend.controls.say('ann', chat, `number ${i}.`);
@@ -267,11 +270,11 @@ test('whoever reads far up keeps their place', async ({ openChat, backend }) => 
   expect(await seen.boundingBox()).toEqual(place);
   await ben.getByRole('button', { name: 'newest messages' }).click();
   await expect(message(ben, 'number 100.')).toBeInViewport();
-  // The mouse still lies where the button comes back.
+  // Scrolling works even when the button reappears under the mouse.
   await scrollUp();
 });
 
-test('somebody is named in a group', async ({ page: ben, openChat, backend }) => {
+test('typing @ in a group chat suggests members to mention', async ({ page: ben, openChat, backend }) => {
   await switchOn(ben, 'mentionUserInChatEnabled');
   await enterAs(ben, backend, 'ben', `/chat/${backend.controls.chat('weekend plans').id}`);
   const field = ben.getByRole('textbox');
@@ -292,7 +295,9 @@ test('somebody is named in a group', async ({ page: ben, openChat, backend }) =>
   expect(backend.controls.chat('weekend plans').messages.at(-1)!.content).toBe('hi @ann ');
 });
 
-test('a name leads to its owner, and all of an invitation to the circle', async ({ openChat }) => {
+test('tapping a mention opens the profile, and tapping anywhere on an invitation opens the circle', async ({
+  openChat,
+}) => {
   const anna = await openChat('ann', 'weekend plans');
   const invitation = message(anna, 'sent you an invite');
   await invitation.getByText('3 members').click();
@@ -302,7 +307,7 @@ test('a name leads to its owner, and all of an invitation to the circle', async 
   await expect(anna).toHaveURL(/\/profile\//);
 });
 
-test('a guest of a circle’s chat reads along, and writes and reacts once they have joined', async ({
+test('a non-member can read a circle’s chat, but write and react only after joining', async ({
   enter,
   backend,
 }) => {
@@ -328,7 +333,7 @@ test('a guest of a circle’s chat reads along, and writes and reacts once they 
   expect(chat.messages.at(-1)!.content).toBe('yes please');
 });
 
-test('whoever may not attach files reads why', async ({ openChat, backend }) => {
+test('a member who may not attach files sees an explanation', async ({ openChat, backend }) => {
   const circle = backend.controls.circle('street food');
   circle.customRoles.push({
     ...{ canPost: true, canSendMsg: true, canEmbedLinks: true, canAttachFiles: false },

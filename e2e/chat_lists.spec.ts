@@ -9,7 +9,7 @@ test.use({ backendOptions: { scenario: someChats } });
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('unread messages are counted until their chat is opened', async ({ enter }) => {
+test('unread messages are counted until the chat is opened', async ({ enter }) => {
   const [anna, ben] = [await enter('ann'), await enter('ben')];
   await expect(tab(ben, 'Chat')).toBeVisible();
   await showChats(anna);
@@ -29,7 +29,7 @@ test('unread messages are counted until their chat is opened', async ({ enter })
   }
 });
 
-test('the bar below a chat leads to the other tabs, and to the list, also after a reload', async ({
+test('the tab bar below an open chat leads to the other tabs and the chat list, also after a reload', async ({
   page,
   backend,
 }) => {
@@ -49,7 +49,7 @@ test('the bar below a chat leads to the other tabs, and to the list, also after 
   await expect(row(page, '@ben')).toBeVisible();
 });
 
-test('a chat is found, and left only after a question', async ({ page, backend }) => {
+test('a member searches for a group chat and leaves it after confirming', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await showChats(page);
   await expect(row(page, '@ben')).toBeVisible();
@@ -74,9 +74,9 @@ test('a chat is found, and left only after a question', async ({ page, backend }
   await expect(row(page, 'weekend plans')).toHaveCount(0);
 });
 
-test('whoever looks at the newest chats sees those that come in above them', async ({ page, backend }) => {
+test('at the top of the chat list, a chat with a new message moves into view', async ({ page, backend }) => {
   const { controls } = backend;
-  // The list is longer than its room.
+  // A low window, so that the list scrolls.
   await page.setViewportSize({ width: 390, height: 320 });
   await enterAs(page, backend, 'ann');
   await showChats(page);
@@ -87,13 +87,15 @@ test('whoever looks at the newest chats sees those that come in above them', asy
   }
 });
 
-test('the feed shows what is being said, and a swipe leads round all sections', async ({ enter }) => {
+test('the chat feed shows new messages live, and swiping cycles through all chat sections', async ({
+  enter,
+}) => {
   const [anna, ben] = [await enter('ann'), await enter('ben')];
   await showChats(anna, 'my circles');
   await showChats(ben, 'chat feed');
   await row(anna, 'street food').click();
   await write(anna, 'dumplings at noon');
-  // The list of circles beside the feed has it too.
+  // This text is in the list of circles next to the feed. The feed has the image below.
   await expect(ben.getByText('dumplings at noon', { exact: true })).toBeVisible();
   await expect(ben.getByRole('img', { name: '@ann: dumplings at noon' })).toBeVisible();
   await ben.mouse.move(200, 400);
@@ -107,10 +109,7 @@ test('the feed shows what is being said, and a swipe leads round all sections', 
   await expect(message(ben, 'dumplings at noon')).toBeVisible();
 });
 
-test('what is half written is there after a reload, and gone after signing out', async ({
-  page,
-  backend,
-}) => {
+test('a message draft survives a reload and is deleted on sign-out', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   const field = page.getByRole('textbox', { name: 'write a message' });
   const kept = () => page.evaluate(() => JSON.stringify(localStorage));
@@ -125,7 +124,10 @@ test('what is half written is there after a reload, and gone after signing out',
   await expect.poll(kept).not.toContain('dear ben');
 });
 
-test('a message that is refused after its chat was left says where it stands', async ({ page, backend }) => {
+test('a message that fails after its chat was closed shows an error and is marked in the chat list', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   await showChats(page);
   await row(page, '@ben').click();
@@ -143,7 +145,7 @@ test('a message that is refused after its chat was left says where it stands', a
   await expect(row(page, '@ben')).toHaveText(/not sent/);
 });
 
-test('a list that didn’t come can be asked for again', async ({ page, backend }) => {
+test('a chat list that failed to load can be retried', async ({ page, backend }) => {
   backend.controls.next('chatsConnection', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
   await showChats(page);

@@ -8,7 +8,7 @@ import { message, showChats, write } from './chats.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
 import { button, expect, test } from './fixtures.ts';
 
-/** Everybody is there. Ann follows Sofia and Jonas, who follows her back. */
+/** All sample people and a large group. Ann follows Sofia and Jonas; Jonas follows her back. */
 const everybody: Scenario = (site) => {
   someChats(site);
   const { data } = site;
@@ -32,7 +32,10 @@ async function openMembers(page: Page) {
   await page.getByRole('tab', { name: 'members' }).click();
 }
 
-test('somebody is added once, and removed after a question', async ({ enter, backend }) => {
+test('a user added to a group by two members at once joins only once, and loses access when removed', async ({
+  enter,
+  backend,
+}) => {
   const { id, participants } = backend.controls.chat('weekend plans');
   const [ann, ben] = [await enter('ann', `/chat/${id}`), await enter('ben', `/chat/${id}`)];
   for (const page of [ann, ben]) {
@@ -43,7 +46,7 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   }
   for (const page of [ann, ben]) {
     await button(page, 'dario').click();
-    // Until the search is answered the members stand there too.
+    // Until the results arrive, the current members are listed too.
     await expect(page.getByText('added', { exact: true })).toHaveCount(1);
   }
   expect(participants.size).toBe(4);
@@ -52,7 +55,7 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(message(dario, 'thanks!')).toBeVisible();
   await dario.getByRole('textbox').fill('hello?');
 
-  // The notice of the new message covers the button.
+  // The new message's banner covers the button.
   await ann.goBack();
   await expect(ann.getByText('4 members').last()).toBeVisible();
   await button(ann, 'remove dario').click();
@@ -69,7 +72,7 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(ann.getByText('3 members').first()).toBeVisible();
   await write(ann, 'where were we?');
   await expect(message(ann, 'where were we?')).toBeVisible();
-  // Dario reads that he is out before he asks why nobody answers, and keeps what he was writing.
+  // Dario is informed at once and keeps his draft.
   await expect(dario.getByText('you are not a participant in this conversation')).toBeVisible();
   await button(dario, 'okay').click();
   await expect(dialog(dario)).toHaveCount(0);
@@ -83,7 +86,7 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await button(dario, 'okay').click();
   await expect(dario.getByRole('tab', { name: 'Home' })).toBeVisible();
 
-  // Ben is removed while he looks at the settings.
+  // Ben is removed while he has the settings open.
   await ben.goBack();
   await openMembers(ann);
   await button(ann, 'remove ben').click();
@@ -95,7 +98,9 @@ test('somebody is added once, and removed after a question', async ({ enter, bac
   await expect(ben.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('the director of a large group can remove people at once', async ({ enter }) => {
+test('a director can remove members even if their own row in a long member list hasn’t loaded', async ({
+  enter,
+}) => {
   const ann = await enter('ann');
   await showChats(ann);
   await button(ann, /street party/).click();
@@ -105,7 +110,10 @@ test('the director of a large group can remove people at once', async ({ enter }
   await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
 });
 
-test('the last name in the field counts, and a refused one gives way', async ({ enter, backend }) => {
+test('a group gets the last name that was typed, and a failed change restores the old name', async ({
+  enter,
+  backend,
+}) => {
   const { controls } = backend;
   const chat = controls.chat('weekend plans');
   const ann = await enter('ann');
@@ -130,7 +138,10 @@ test('the last name in the field counts, and a refused one gives way', async ({ 
   await expect.poll(() => chat.name).toBe('all week plans');
 });
 
-test('a muted group stays muted and quiet, and one that is left is gone', async ({ enter, backend }) => {
+test('a muted group sends no notifications, and a group disappears from the list after leaving it', async ({
+  enter,
+  backend,
+}) => {
   const { controls, data } = backend;
   const chat = controls.chat('weekend plans');
   const ann = await enter('ann', `/chat/${chat.id}`);
@@ -156,7 +167,7 @@ test('a muted group stays muted and quiet, and one that is left is gone', async 
   await controls.say('cleo', chat.id, 'ben, it is just us');
 });
 
-test('a direct chat can be muted, and its other one unfollowed or glittered on', async ({
+test('the settings of a direct chat can mute it, unfollow the other member or send a glitter bomb', async ({
   enter,
   backend,
 }) => {

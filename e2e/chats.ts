@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** From the main page. */
+/** Starts on the main page. */
 export async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms' = 'Dms') {
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await page.getByRole('tab', { name: section }).click();
@@ -12,6 +12,6 @@ export const message = (page: Page, text: string | RegExp) =>
 export async function write(page: Page, text: string) {
   const field = page.getByRole('textbox', { name: 'write a message' });
   await field.fill(text);
-  // A sheet that opens in this moment would take the key.
+  // Not `page.keyboard`: a sheet that opens now would receive the key.
   await field.press('Enter');
 }

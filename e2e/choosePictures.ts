@@ -4,7 +4,7 @@ import type { Locator } from '@playwright/test';
 const pixel =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
-/** Pictures that differ in size. */
+/** PNG files that differ in size, so that tests can tell them apart. */
 export const pictures = (count: number) =>
   Array.from({ length: count }, (_, i) => ({
     name: `${i}.png`,
@@ -14,7 +14,7 @@ export const pictures = (count: number) =>
 
 type Files = ReturnType<typeof pictures>;
 
-/** A photo that tells where it was taken. */
+/** A JPEG with `place` in its Exif data. */
 export function photoWithPlace(place: string) {
   const photo = createCanvas(9, 6).toBuffer('image/jpeg');
   const note = Buffer.from(`....Exif\0\0${place}`);
@@ -24,14 +24,14 @@ export function photoWithPlace(place: string) {
   return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer };
 }
 
-/** Chooses pictures of the computer in the panel that a button opens, and leaves it open. */
+/** Opens the media panel if necessary, and chooses files from the computer in it. The panel stays open. */
 export async function choosePicturesInPanel(button: Locator, chosen: number | Files) {
   const beside = button.page().getByRole('button', { name: 'choose another' });
   if (!(await beside.isVisible())) await button.click();
   await choosePictures(beside, chosen);
 }
 
-/** Taps a button that asks for pictures, and gives it some. */
+/** Taps a button that opens a file dialog, and chooses files. */
 export async function choosePictures(button: Locator, chosen: number | Files) {
   const chooser = button.page().waitForEvent('filechooser');
   await button.click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { choosePictures } from './choosePictures.ts';
 import { button, enterAs, expect, heading, switchOn, test } from './fixtures.ts';
 
-/** Goes through the steps that lead to "tea time". */
+/** Fills in the form for a new circle named "tea time" and saves it. */
 async function makeCircle(page: Page) {
   await page.getByRole('textbox').first().fill('tea time');
   await page.getByRole('textbox').last().fill('all about tea');
@@ -12,7 +12,10 @@ async function makeCircle(page: Page) {
   await button(page, 'save').click();
 }
 
-test('a new circle waits for what it needs, and is made once', async ({ page, backend }) => {
+test('a new circle is created only once, despite a taken name, double taps and reloads', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').click();
@@ -35,20 +38,20 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   await expect(page.getByText('circle name already taken')).toBeVisible();
   await button(page, 'okay').click();
 
-  // All that was told is there after a new start.
+  // The form is restored after a reload.
   await page.goto('/');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
   await expect(description).toHaveValue('all about tea');
   await name.fill('tea time');
-  // The second click of two comes when the next page stands, with a button in the same place.
+  // The second click of a double click hits the next page's button. It must be ignored.
   await button(page, 'next').click();
   await button(page, 'save').dispatchEvent('click', { detail: 2 });
   await expect(page.getByRole('switch', { name: 'Links' })).not.toBeChecked();
   const held = controls.next('createCircle', { hold: true });
   await button(page, 'save').dblclick();
   await held.arrived;
-  // Whoever starts anew meanwhile sends the same once more.
+  // After a reload during the request, the user sends it again.
   await page.goto('/');
   held.release();
   await expect.poll(() => data.circles.values().some(({ name }) => name === 'tea time')).toBe(true);
@@ -57,7 +60,7 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   await button(page, 'next').click();
   await button(page, 'save').click();
   await expect(heading(page, 'congrats!')).toBeVisible();
-  // The way back leads on, too.
+  // Going back leads to the new circle, not to the form.
   await page.goBack();
   await expect(heading(page, 'tea time')).toBeVisible();
   await page.goBack();
@@ -70,7 +73,7 @@ test('a new circle waits for what it needs, and is made once', async ({ page, ba
   ]);
 });
 
-test('a name that was mended after a step back counts, also for whoever takes the browser’s way forward', async ({
+test('a circle name corrected after going back is used, even if the browser’s forward button is pressed', async ({
   page,
   backend,
 }) => {
@@ -93,12 +96,15 @@ test('a name that was mended after a step back counts, also for whoever takes th
   expect(backend.controls.circle('tea time').members.size).toBe(1);
 });
 
-test('the form of a new circle is reached by keyboard alone', async ({ page, backend }) => {
+test('the form for a new circle can be opened and filled in with the keyboard alone', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').press('Enter');
   await button(page, 'new circle').press('Enter');
   await expect(heading(page, 'create a new circle')).toBeVisible();
-  // Below the page the side menu is still open.
+  // `last()`, because the side menu is still open below the page.
   for (const name of ['back', 'circle avatar', 'change the cover']) {
     await page.keyboard.press('Tab');
     await expect(button(page, name).last()).toBeFocused();
@@ -108,7 +114,10 @@ test('the form of a new circle is reached by keyboard alone', async ({ page, bac
   await expect(page.getByRole('textbox').first()).toHaveValue('tea time');
 });
 
-test('one’s contacts hear of a new circle, each once', async ({ page, backend }) => {
+test('a contact is invited to a new circle only once, even after a lost response', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
@@ -116,7 +125,7 @@ test('one’s contacts hear of a new circle, each once', async ({ page, backend 
   await button(page, 'contact access').click();
   await page.getByRole('textbox').fill('grand');
   await expect(button(page, 'send')).toHaveCount(1);
-  // Nobody knows whether the first message went out: the second try is the same one.
+  // The outcome is unknown, so the retry has the same request id.
   backend.controls.next('notifyContact', { loseAnswer: true });
   await button(page, 'send').click();
   await button(page, 'okay').click();
@@ -128,7 +137,7 @@ test('one’s contacts hear of a new circle, each once', async ({ page, backend 
   expect(tries[1]!.requestId).toBe(tries[0]!.requestId);
 });
 
-test('a circle made for a post gets it', async ({ page, backend }) => {
+test('a circle created while posting receives the post', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben');
   await button(page, 'add a post').click();
   await page.getByRole('tab', { name: 'thought' }).click();
@@ -139,7 +148,7 @@ test('a circle made for a post gets it', async ({ page, backend }) => {
   const held = controls.next('createCircle', { hold: true });
   await makeCircle(page);
   await held.arrived;
-  // Whoever steps back mends nothing any more: it would be a second circle.
+  // The form is locked while the request is in flight: a change would create a second circle.
   await page.goBack();
   await expect(heading(page, 'create a new circle')).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveCount(0);
@@ -150,7 +159,7 @@ test('a circle made for a post gets it', async ({ page, backend }) => {
     .toMatchObject([{ text: 'first leaves' }]);
 });
 
-test('whoever makes a circle learns what its seeds are for, and invites others then', async ({
+test('after creating a circle, the director sees the seeds tutorial, then the page to invite others', async ({
   page,
   backend,
 }) => {

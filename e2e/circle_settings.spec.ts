@@ -4,7 +4,7 @@ import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-test('what its director changes of a circle holds, and nothing else changes', async ({ page, backend }) => {
+test('a director’s changes to a circle are saved and change nothing else', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'edit circle');
@@ -13,7 +13,7 @@ test('what its director changes of a circle holds, and nothing else changes', as
   await button(page, 'circle avatar').click();
   await button(page, 'select an emoji').click();
   await button(page, '😄').click();
-  // There are some two thousand, and the keyboard gets out at once.
+  // A single Shift+Tab leaves the grid of 2,000 emojis.
   await page.keyboard.press('ArrowLeft');
   await expect(button(page, '😃')).toBeFocused();
   await page.keyboard.press('Shift+Tab');
@@ -22,17 +22,17 @@ test('what its director changes of a circle holds, and nothing else changes', as
   const refused = controls.next('updateCircle', { hold: true, refuse: 'Internal' });
   await button(page, 'save').click();
   await refused.arrived;
-  // Nobody types in vain meanwhile.
+  // The form can't be edited while it is being saved.
   await expect(page.getByRole('textbox')).toHaveCount(0);
   refused.release();
   await button(page, 'okay').click();
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
 
-  // What couldn't be saved is there after a new start.
+  // Changes that failed to save are restored after a reload.
   await page.goto(cabin);
   await openCircleSettings(page, 'edit circle');
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
-  // An answer that got lost isn't told as a failure.
+  // A lost response isn't shown as an error.
   controls.next('updateCircle', { loseAnswer: true });
   await button(page, 'save').click();
   await expect(heading(page, 'circle settings')).toBeVisible();
@@ -41,7 +41,7 @@ test('what its director changes of a circle holds, and nothing else changes', as
   await page.getByRole('switch', { name: 'Polls' }).click();
   await button(page, 'save').click();
   await page.getByRole('button', { name: 'manage circle' }).click();
-  // Stands still once it could be tapped: a test that scrolls to a button before turns to the other tab.
+  // Waits until the sheet has slid in. Before that, scrolling to the next button would switch the tab.
   await page.getByRole('tab', { name: 'Rules' }).click();
   await button(page, 'edit rules').click();
   await page.getByRole('textbox').fill('');
@@ -60,7 +60,7 @@ test('what its director changes of a circle holds, and nothing else changes', as
   });
 });
 
-test('an emoji takes the place of a picture, also the one that shows first', async ({ page, backend }) => {
+test('confirming the preselected emoji replaces a circle’s picture', async ({ page, backend }) => {
   const circle = backend.controls.circle('the lindqvist cabin');
   Object.assign(circle, { image: '', imageFile: '/media/files/hut.png' });
   await enterAs(page, backend, 'ann', cabin);
@@ -73,7 +73,7 @@ test('an emoji takes the place of a picture, also the one that shows first', asy
   expect([circle.image, circle.imageFile]).toEqual(['😀', '']);
 });
 
-test('a way back asks what becomes of changes', async ({ page, backend }) => {
+test('leaving with unsaved changes asks whether to save or discard them', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'edit circle');
   const description = page.getByRole('textbox').last();
@@ -94,7 +94,7 @@ test('a way back asks what becomes of changes', async ({ page, backend }) => {
   expect(backend.controls.circle('the lindqvist cabin').description).toBe('a roof and a stove');
 });
 
-test('whoever only looks after comments finds the settings, and little to change there', async ({
+test('a member who only manages comments can change nothing else in the circle settings', async ({
   page,
   backend,
 }) => {
@@ -127,11 +127,14 @@ test('whoever only looks after comments finds the settings, and little to change
   expect([...circle.switchedOff]).toEqual(['Comments']);
 });
 
-test('a circle is connected to Discord until its director revokes it', async ({ page, backend }) => {
+test('a circle stays connected to Discord until its director revokes the connection', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann', cabin);
   await openCircleSettings(page, 'link Discord');
   await page.getByRole('textbox').fill('discord.com/channels/12');
-  // It is kept nowhere.
+  // The address isn't stored, so leaving asks for confirmation.
   await page.goBack();
   await button(page, 'cancel').click();
   await button(page, 'connect').click();

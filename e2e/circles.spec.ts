@@ -10,7 +10,7 @@ import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-/** Not those on pages below. */
+/** Ignores texts on pages below. */
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const streetFood = '/c/street%20food';
 
@@ -26,14 +26,11 @@ function addManyPosts({ controls, data }: Backend, count: number) {
     });
 }
 
-test('whoever joins from a post is a member everywhere, and posts from the circle’s page', async ({
-  page,
-  backend,
-}) => {
+test('a user opens a circle from a post, joins it and posts in it', async ({ page, backend }) => {
   await enterAs(page, backend, 'cleo');
   await page.getByText('street food', { exact: true }).first().click();
   await expect(page.getByText('2 members')).toBeVisible();
-  // A picture of twice the size fills the place of the cover, and is no cut-out of it.
+  // The cover is scaled to the width of the page, not cropped.
   const cover = page.locator('img[src*="1200x600"]').filter({ visible: true }).first();
   await expect.poll(async () => (await cover.boundingBox())?.width).toBe(390);
   await button(page, 'Join').click();
@@ -50,7 +47,7 @@ test('whoever joins from a post is a member everywhere, and posts from the circl
   await expect(text(page, String(count))).toBeVisible();
   sending.release();
   await expect(text(page, 'hello from cleo')).toBeVisible();
-  // Under the circle's name, and among its figures.
+  // Under the circle's name and in its statistics.
   await expect(page.getByText(`${count + 1} posts`)).toBeVisible();
   await expect(text(page, String(count + 1))).toBeVisible();
   await page.goBack();
@@ -58,7 +55,7 @@ test('whoever joins from a post is a member everywhere, and posts from the circl
   await expect(button(page, 'join: street food')).toHaveCount(0);
 });
 
-test('leaving asks first, closes the one page, and takes the circle’s chat along', async ({
+test('leaving a circle asks for confirmation, closes only its page and removes its chat', async ({
   page,
   backend,
 }) => {
@@ -78,7 +75,7 @@ test('leaving asks first, closes the one page, and takes the circle’s chat alo
   expect(backend.controls.requests.of('leaveCircles')).toHaveLength(1);
 });
 
-test('the order chosen here or in the viewer is there after a return and a reload', async ({
+test('a sort order chosen on the circle’s page or in the post viewer is kept after a reload', async ({
   page,
   backend,
 }) => {
@@ -90,7 +87,7 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   await sorted.arrived;
   await expect(page.getByRole('progressbar')).toBeVisible();
   sorted.release();
-  // The back end keeps the order with the first posts that it answers in it.
+  // The back end saves the order when it returns the first posts in it.
   const asked = () => backend.controls.requests.of('sortedCirclePostsConnection').at(-1)?.variables;
   await expect.poll(asked).toMatchObject({ sortingType: 'NEW' });
   await expect(text(page, 'second bowl. no regrets')).toBeVisible();
@@ -108,7 +105,10 @@ test('the order chosen here or in the viewer is there after a return and a reloa
   await expect.poll(asked).toMatchObject({ sortingType: 'TRENDING_THIS_MONTH' });
 });
 
-test('far down, the list goes on where the viewer was left', async ({ page, backend }) => {
+test('closing the post viewer far down in a list scrolls the list to the last viewed post', async ({
+  page,
+  backend,
+}) => {
   addManyPosts(backend, 70);
   backend.controls.next('postsSortingType', {
     change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
@@ -126,7 +126,7 @@ test('far down, the list goes on where the viewer was left', async ({ page, back
   await expect(text(page, 'post 62')).toBeInViewport();
 });
 
-test('a private circle shows its posts to its members alone', async ({ page, backend }) => {
+test('a private circle shows its posts only to members', async ({ page, backend }) => {
   await enterAs(page, backend, 'cleo', cabin);
   await expect(heading(page, 'the lindqvist cabin')).toBeVisible();
   await expect(page.getByText(/^this circle is private/)).toBeVisible();
@@ -135,7 +135,7 @@ test('a private circle shows its posts to its members alone', async ({ page, bac
   await expect(page.getByText('who has the keys?')).toBeVisible();
 });
 
-test('where members can’t post, the button says why', async ({ page, backend }) => {
+test('the post button explains why members can’t post in a circle', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben', '/c/cozy%20reads');
   await button(page, 'Post').first().click();
   await expect(page.getByText('posting is restricted')).toBeVisible();
@@ -143,7 +143,11 @@ test('where members can’t post, the button says why', async ({ page, backend }
 
 const tiles = (page: Page) => page.getByRole('button', { name: 'Post, @ben' });
 
-test('whoever looks after the posts deletes several at once', async ({ page, backend, enter }) => {
+test('a member who manages posts can delete several at once, other users can’t select any', async ({
+  page,
+  backend,
+  enter,
+}) => {
   addManyPosts(backend, 4);
   backend.controls.next('postsSortingType', {
     change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
@@ -156,7 +160,7 @@ test('whoever looks after the posts deletes several at once', async ({ page, bac
   backend.controls.next('deletePosts', { refuse: 'Internal' });
   await button(page, 'delete').click();
   await button(page, 'okay').click();
-  // The question still stands.
+  // The confirmation dialog is still open.
   await button(page, 'delete').click();
   await expect(text(page, 'post 0')).toHaveCount(0);
   await expect(text(page, 'post 3')).toBeVisible();
@@ -167,7 +171,7 @@ test('whoever looks after the posts deletes several at once', async ({ page, bac
   await expect(cleo.getByText('select post')).toHaveCount(0);
 });
 
-test('a post leads to its author and its circle, and there a tile to its author', async ({
+test('tapping names on posts and tiles opens the author’s profile or the circle', async ({
   page,
   backend,
 }) => {
@@ -184,22 +188,22 @@ test('a post leads to its author and its circle, and there a tile to its author'
     backend.controls.analyticsEvents.flatMap(({ event_type, event_properties: about }) =>
       about?.post_id && !event_type.startsWith('Post ') ? (about.button_name ?? event_type) : [],
     );
-  // Neither the circle of a picture nor a tile counts for the feed.
+  // Neither the circle of a picture post nor the author of a tile is tracked as opened from the feed.
   await expect.poll(reported).toEqual(['go_profile_from_feed']);
 });
 
-test('the side menu tells where one was last', async ({ page, backend }) => {
+test('the side menu lists recently visited circles, newest first', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await button(page, 'menu').click();
   const menu = page.getByRole('navigation', { name: 'menu' });
-  // A browser scrolls to what has the focus, also to the button that the menu has moved aside.
+  // Browsers scroll to the focused element, even to a button that the menu has pushed aside.
   const opener = page.getByLabel('menu', { exact: true }).first();
   await opener.evaluate((element) => element.scrollIntoView({ inline: 'center' }));
   await expect(menu).toBeInViewport({ ratio: 1 });
   for (const name of ['cozy reads', 'street food']) {
     await menu.getByRole('button', { name }).last().click();
     await expect(heading(page, name)).toBeVisible();
-    // Only a circle that could be read counts as viewed.
+    // A visit is tracked only after the circle has loaded.
     await expect
       .poll(() => backend.controls.requests.of('viewCircle').at(-1)?.variables)
       .toEqual({

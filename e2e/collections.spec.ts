@@ -11,13 +11,13 @@ import { swipeOn } from './swipeOn.ts';
 test.use({ backendOptions: { scenario: someCollections } });
 
 const bookmark = (page: Page) => page.getByRole('switch', { name: /^save/ }).first();
-/** A collection in "Favorites". */
+/** The tile of a collection in "Favorites". */
 const tile = (page: Page, title: string, count: number) =>
   button(page, `${title} ${count} ${count === 1 ? 'post' : 'posts'}`);
 
 const favorites = (page: Page) => page.getByRole('tab', { name: 'Favorites' });
 
-/** Opens one's own profile by one's name in the side menu. */
+/** Through the side menu and the user's own profile. */
 async function openFavorites(page: Page) {
   await button(page, 'menu').click();
   await button(page, /@ann/).click();
@@ -33,18 +33,18 @@ async function openSoup(page: Page, backend: Backend) {
 
 const unsavedPost = '/p/photo00002';
 
-test('a saved post goes into a collection made for it, which its owner finds again', async ({
+test('a member saves a post, moves it to a new collection and finds it in their favorites', async ({
   page,
   backend,
 }) => {
   const ownerId = backend.controls.person('ann').id;
-  // More than the sheet has room for.
+  // More collections than fit into the sheet.
   for (let i = 0; i < 12; i++) addCollection(backend.data, { ownerId, title: `number ${i}` });
   await enterAs(page, backend, 'ann', unsavedPost);
   await bookmark(page).click();
   const notice = page.getByText('saved to general');
   await expect(notice).toBeVisible();
-  // Longer than a toast.
+  // The notice stays longer than a toast.
   await page.waitForTimeout(2500);
   await notice.click();
   await expect(notice).toBeHidden();
@@ -67,7 +67,10 @@ test('a saved post goes into a collection made for it, which its owner finds aga
   await expect(tile(page, 'general', 6)).toBeVisible();
 });
 
-test('the notice goes by itself, and with the bookmark', async ({ page, backend }) => {
+test('the notice about a saved post disappears after a while, or at once if the post is unsaved', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann', unsavedPost);
   const notice = page.getByText('saved to general');
   await bookmark(page).click();
@@ -79,7 +82,7 @@ test('the notice goes by itself, and with the bookmark', async ({ page, backend 
   await expect(notice).toBeHidden({ timeout: 7000 });
 });
 
-test('quick taps on "create" make one collection, and a refused one keeps its name', async ({
+test('a double tap on "create" creates one collection, and a failed attempt keeps the name', async ({
   page,
   backend,
 }) => {
@@ -104,7 +107,7 @@ test('quick taps on "create" make one collection, and a refused one keeps its na
   const creating = backend.controls.next('createCollection', { hold: true });
   await button(page, 'create').last().dblclick();
   await creating.arrived;
-  // Whoever leaves meanwhile finds the name again.
+  // Closed during the request, the dialog still has the name when it is reopened.
   await name.press('Escape');
   await expect(name).toHaveCount(0);
   await button(page, 'create a new collection').click();
@@ -116,7 +119,7 @@ test('quick taps on "create" make one collection, and a refused one keeps its na
   expect(backend.controls.requests.of('createCollection')).toHaveLength(3);
 });
 
-test('chosen posts leave their collection, and are no longer saved', async ({ page, backend }) => {
+test('posts deleted from a collection are no longer saved', async ({ page, backend }) => {
   await openSoup(page, backend);
   await button(page, /^Post, /)
     .first()
@@ -141,11 +144,11 @@ test('chosen posts leave their collection, and are no longer saved', async ({ pa
   await expect(tile(page, 'general', 2)).toBeVisible();
   await button(page, 'back').click();
   await page.keyboard.press('Escape');
-  // The newest post was among them.
+  // The newest post was deleted too.
   await expect(bookmark(page)).not.toBeChecked();
 });
 
-test('a deleted collection is gone, and its posts are still saved', async ({ page, backend }) => {
+test('deleting a collection keeps its posts saved', async ({ page, backend }) => {
   await openSoup(page, backend);
   const remove = async () => {
     await button(page, 'more options').click();
@@ -164,7 +167,7 @@ test('a deleted collection is gone, and its posts are still saved', async ({ pag
   await expect(button(page, 'more options')).toHaveCount(0);
 });
 
-test('the grid stands where the viewer was left', async ({ page, backend }) => {
+test('closing the post viewer scrolls the collection to the last viewed post', async ({ page, backend }) => {
   const { data } = backend;
   const shortIds = Array.from({ length: 30 }, (_, i) => `numbered${10 + i}`);
   addPosts(
@@ -194,10 +197,10 @@ test('the grid stands where the viewer was left', async ({ page, backend }) => {
   await expect(page.getByText(seen[0]!, { exact: true })).toBeInViewport();
   await expect(page.getByText('post 29')).not.toBeInViewport();
 
-  // Whoever taps while the list still moves finds its rows again as well.
+  // The position is also restored after a tap while the list was still scrolling.
   const last = page.getByText('post 1', { exact: true });
   await scrollTo(last);
-  // The button of its tile lies over the text.
+  // `force`, because the tile's button covers the text.
   await last.click({ force: true });
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
   await page.waitForTimeout(200);

@@ -11,7 +11,7 @@ import { swipeOn } from './swipeOn.ts';
 test.use({ backendOptions: { scenario: somePosts } });
 
 const comment = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
-/** As they stand below each other. */
+/** The texts of all comments, from top to bottom. */
 const commentsOn = (page: Page) =>
   page
     .getByRole('article')
@@ -29,7 +29,7 @@ async function write(page: Page, text: string) {
   await page.getByRole('textbox', { name: 'Write your response' }).fill(text);
 }
 
-test('a comment with two pictures and a reply to it stand in the thread after a reload', async ({
+test('a comment with two pictures and its reply are still in the thread after a reload', async ({
   page,
   backend,
 }) => {
@@ -62,7 +62,7 @@ test('a comment with two pictures and a reply to it stand in the thread after a 
   }).toPass({ intervals: [0], timeout: 10_000 });
 });
 
-test('a GIF is found with one question, outlives a reload with its text, and moves in the thread', async ({
+test('a GIF is found with one search request, and a comment with it survives a reload', async ({
   page,
   backend,
 }) => {
@@ -79,7 +79,7 @@ test('a GIF is found with one question, outlives a reload with its text, and mov
   await button(page, 'cat kitten pet animal cute').click();
   await expect(button(page, 'remove the picture')).toBeVisible();
   expect(asked).toEqual(['cat']);
-  // Alone it is no comment.
+  // A GIF without text can't be posted.
   await expect(button(page, 'Post')).toBeDisabled();
   await page.reload();
   await page.getByText('Leave a comment').click();
@@ -92,13 +92,16 @@ test('a GIF is found with one question, outlives a reload with its text, and mov
     await expect(comment(page, 'nice')).not.toContainText('http');
   }
   expect(post(backend, 'ownpost001').comments.at(-1)!.text).toBe(`nice ${address}`);
-  // The page that was loaded anew was at the post's own address: it isn't found once more below itself.
+  // The reloaded page has the post's own address, but going back must not lead to the post again.
   await button(page, 'back').click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('a long comment folds, though it came while the thread was covered', async ({ page, backend }) => {
-  // Where the third line is cut, thousands of letters take no room.
+test('a long comment is collapsed even if it was added while another page covered the thread', async ({
+  page,
+  backend,
+}) => {
+  // Thousands of zero-width characters where the third line is cut off.
   const unseen = (width: number) =>
     `a\na\n${'i'.repeat(width)}${'\u200B'.repeat(3000)}${'W'.repeat(16)} ${'a '.repeat(99)}`;
   const talk = [88, 94, 100].map((width) => ({ by: 'ben', text: unseen(width) }));
@@ -110,7 +113,7 @@ test('a long comment folds, though it came while the thread was covered', async 
   await expect(button(comment(page, 'one more thing'), 'see more')).toBeVisible();
 });
 
-test('a picture that did not arrive stops the sending, and a try after a reload sends each picture once', async ({
+test('a comment isn’t posted if a picture fails to upload, and a retry uploads only the missing one', async ({
   page,
   backend,
 }) => {
@@ -135,7 +138,7 @@ test('a picture that did not arrive stops the sending, and a try after a reload 
   expect(controls.requests.of('createFile')).toHaveLength(3);
 });
 
-test('whoever writes while comments are switched off keeps the text, and then finds no bar to write', async ({
+test('a comment rejected because comments were switched off is kept until they are switched on again', async ({
   page,
   backend,
 }) => {
@@ -159,7 +162,7 @@ test('whoever writes while comments are switched off keeps the text, and then fi
   await expect(page.getByRole('textbox')).toHaveValue('too late?');
 });
 
-test('whoever writes on a post that was deleted meanwhile learns why it can’t be sent', async ({
+test('commenting on a post that was deleted in the meantime shows the reason for the failure', async ({
   page,
   backend,
 }) => {
@@ -176,7 +179,10 @@ test('whoever writes on a post that was deleted meanwhile learns why it can’t 
   await expect(page.getByText(reason)).toBeVisible();
 });
 
-test('arrows and score follow each tap, and turn back when one is refused', async ({ page, backend }) => {
+test('likes and dislikes change a comment’s score at once and are rolled back if the request fails', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ben', '/p/text000001');
   for (const [text, score] of [
     ['she waved at me too', 2],
@@ -203,7 +209,11 @@ test('arrows and score follow each tap, and turn back when one is refused', asyn
   }
 });
 
-test('a moderator pins another comment, after a question', async ({ page, backend, enter }) => {
+test('a moderator replaces the pinned comment after confirming, other members can’t pin', async ({
+  page,
+  backend,
+  enter,
+}) => {
   await enterAs(page, backend, 'ann', '/p/text000001');
   await button(comment(page, 'evidence'), 'more options').click();
   await button(page, 'pin').click();
@@ -219,7 +229,10 @@ test('a moderator pins another comment, after a question', async ({ page, backen
   await expect(button(other, 'pin')).toHaveCount(0);
 });
 
-test('a deleted comment says so and keeps its replies; a long one folds', async ({ page, backend }) => {
+test('a deleted comment leaves a placeholder with its replies, and a long comment can be expanded', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann', '/p/text000001');
   const answered = comment(page, 'then you pay next time');
   await button(answered, 'more options').click();
@@ -246,7 +259,7 @@ test('a deleted comment says so and keeps its replies; a long one folds', async 
   await expect(long).not.toContainText('say thank you');
 });
 
-test('a comment under a link in the feed leads into the thread, where it is marked', async ({
+test('tapping a comment below a post in the feed opens the thread and highlights the comment', async ({
   page,
   backend,
 }) => {
@@ -275,7 +288,7 @@ test('a comment under a link in the feed leads into the thread, where it is mark
   await expect(comment(page, 'figs')).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
 });
 
-test('a link to a circle in a comment leads there within the app', async ({ page, backend }) => {
+test('a circle link in a comment opens the circle in the app', async ({ page, backend }) => {
   const talk = [{ by: 'ben', text: `more of it at ${backend.url}/c/street%20food` }];
   addThread(backend.data, post(backend, 'ownpost001'), talk);
   await enterAs(page, backend, 'ann', '/p/ownpost001');
@@ -283,10 +296,7 @@ test('a link to a circle in a comment leads there within the app', async ({ page
   await expect(page).toHaveURL(/\/(c|circle)\//);
 });
 
-test('the analytics hear of a reply on a card, and of one that was left unsent', async ({
-  page,
-  backend,
-}) => {
+test('analytics track both sent and cancelled replies from the feed', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
   await swipeOn(page, 3);
@@ -310,7 +320,7 @@ test('the analytics hear of a reply on a card, and of one that was left unsent',
     .toEqual(['reply_comment_from_feed', 'cancel_reply_comment_from_feed', 'reply_comment_from_feed']);
 });
 
-test.describe('the thread of 500', () => {
+test.describe('a thread of 500 comments', () => {
   test.use({ backendOptions: { scenario: town } });
 
   async function scrollTo(page: Page, sought: Locator) {
@@ -328,7 +338,7 @@ test.describe('the thread of 500', () => {
     await scrollTo(page, comment(page, comments.at(-1)!.text).last());
   });
 
-  test('comes while somebody writes, and is drawn only when it shows', async ({ page, backend }) => {
+  test('loads without warnings while the page for writing a comment covers it', async ({ page, backend }) => {
     const warnings: string[] = [];
     page.on('console', (message) => message.type() === 'warning' && warnings.push(message.text()));
     const thread = backend.controls.next('getComments', { hold: true });
@@ -346,7 +356,7 @@ test.describe('the thread of 500', () => {
     expect(warnings).toEqual([]);
   });
 
-  test('stays where somebody has answered', async ({ page, backend }) => {
+  test('keeps its scroll position after a reply', async ({ page, backend }) => {
     const last = post(backend, 'thread0001').comments.at(-1)!;
     last.text = 'who has the recipe?';
     await enterAs(page, backend, 'ann', '/p/thread0001');

@@ -3,20 +3,20 @@ import { findCutTexts } from './findCutTexts.ts';
 import { findPaleTexts } from './findPaleTexts.ts';
 import { expect, test } from './fixtures.ts';
 
-/** Shows each group of parts, and tells what `find`, which runs in the page, finds there. */
+/** Runs `find` in the page for each tab of the component gallery. */
 async function findInEachGroup(page: Page, find: (mayEndInDots: boolean) => string[]): Promise<string[]> {
   await page.getByRole('tablist').first().getByRole('tab').first().waitFor();
   return page.evaluate(`(${lookThroughGroups.toString()})(${find.toString()})`);
 }
 
-/** Runs in the page: from outside, each of the many steps would take several times as long. */
+/** Runs in the page: so many steps through Playwright would take several times as long. */
 async function lookThroughGroups(find: (mayEndInDots: boolean) => string[]) {
   const found = [];
   const tabs = document.querySelector('[role=tablist]')!.querySelectorAll<HTMLElement>('[role=tab]');
   for (const tab of tabs) {
     tab.click();
     while (tab.ariaSelected !== 'true') await new Promise(requestAnimationFrame);
-    // Some parts measure themselves once they are drawn, and draw again.
+    // Some components measure themselves and render again.
     for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
     found.push(...find(true).map((what) => `${tab.textContent}: ${what}`));
   }
@@ -25,7 +25,7 @@ async function lookThroughGroups(find: (mayEndInDots: boolean) => string[]) {
 
 for (const width of [360, 390, 428]) {
   for (const texts of ['normal', 'long']) {
-    test(`no part leaves its box at ${width} points with ${texts} texts`, async ({ page }) => {
+    test(`no component cuts off text at a width of ${width} with ${texts} texts`, async ({ page }) => {
       await page.setViewportSize({ width, height: 844 });
       await page.goto(`/components${texts === 'long' ? '?long' : ''}`);
       expect(await findInEachGroup(page, findCutTexts)).toEqual([]);
@@ -36,23 +36,23 @@ for (const width of [360, 390, 428]) {
 test.describe('in a language with long words', () => {
   test.use({ locale: 'pt', viewport: { width: 360, height: 844 } });
 
-  test('none is broken in two', async ({ page }) => {
+  test('no word is broken across two lines', async ({ page }) => {
     await page.goto('/components');
     await expect(page.locator('html')).toHaveAttribute('lang', 'pt');
     expect(await findInEachGroup(page, findBrokenWords)).toEqual([]);
   });
 });
 
-test.describe('as high as all that there is', () => {
+test.describe('in a window that is high enough to show everything', () => {
   test.use({ viewport: { width: 390, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
-  test('no text is too pale to read', async ({ page }) => {
+  test('all texts have enough contrast', async ({ page }) => {
     await page.goto('/components');
     expect(await findInEachGroup(page, findPaleTexts)).toEqual([]);
   });
 });
 
-test('the parts also show when their code is late', async ({ page }) => {
+test('the component gallery shows a loading indicator until its code has loaded', async ({ page }) => {
   const { promise: loaderSeen, resolve: seen } = Promise.withResolvers<void>();
   await page.route(/ComponentsPage/, async (route) => {
     await loaderSeen;
@@ -64,37 +64,37 @@ test('the parts also show when their code is late', async ({ page }) => {
   await page.getByRole('tablist').first().waitFor();
 });
 
-test('the keyboard reaches everything that can be tapped, and each thing has a name', async ({ page }) => {
+test('every tappable element can be reached by keyboard and has an accessible name', async ({ page }) => {
   await page.goto('/components');
   expect(await findInEachGroup(page, findUnreachable)).toEqual([]);
 });
 
-/** Runs in the page: what shows a hand under the mouse, but has no stop for the Tab key or nothing to call it by. */
+/** Runs in the page. Returns clickable elements that Tab doesn't reach or that have no accessible name. */
 function findUnreachable(): string[] {
   const missed = [];
   for (const element of document.querySelectorAll<HTMLElement>('body *')) {
     if (getComputedStyle(element).cursor !== 'pointer' || element.closest('[aria-hidden=true]')) continue;
     const control = element.closest<HTMLElement>('[tabindex="0"], button, input, textarea, a[href]');
-    // The area around some controls, or the label beside one, answers fingers with what the control does.
+    // Some controls can also be tapped on their label or the area around them, which need no focus.
     const area = element.closest('[role=presentation]');
     if (!control && area?.parentElement?.querySelector('[tabindex="0"], input, textarea')) continue;
     const name =
       control &&
       (control.ariaLabel || control.textContent || control.title || control.getAttribute('placeholder'));
-    if (!control) missed.push(`no stop: ${element.outerHTML.slice(0, 150)}`);
-    else if (!name) missed.push(`no name: ${element.outerHTML.slice(0, 150)}`);
+    if (!control) missed.push(`not focusable: ${element.outerHTML.slice(0, 150)}`);
+    else if (!name) missed.push(`no accessible name: ${element.outerHTML.slice(0, 150)}`);
   }
   return missed;
 }
 
-/** Runs in the page: words that begin on one line and end on the next. */
+/** Runs in the page. Returns words that are broken across two lines. */
 function findBrokenWords(): string[] {
   const broken = [];
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const text = texts.currentNode;
     const element = text.parentElement!;
-    // Words that only screen readers tell have no width.
+    // Text for screen readers has no width.
     if (!element.checkVisibility() || element.offsetWidth <= 1) continue;
     for (const { 0: word, index } of text.textContent!.matchAll(/(?<!\S)\p{L}+(?!\S)/gu)) {
       const range = document.createRange();

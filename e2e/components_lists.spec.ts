@@ -6,7 +6,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByTestId('list').getByText('row 1', { exact: true })).toBeVisible();
 });
 
-/** Turns the wheel over a list, a turn each 30 ms. */
+/** Turns the mouse wheel over a list, every 30 ms. */
 async function wheel(page: Page, list: Locator, turns: number, distance: number) {
   await list.hover();
   for (let turn = 0; turn < turns; turn += 1) {
@@ -15,13 +15,13 @@ async function wheel(page: Page, list: Locator, turns: number, distance: number)
   }
 }
 
-test('a fling past the end asks for one page, and the list goes on when it comes', async ({ page }) => {
+test('scrolling fast past the end of a list loads one more page, not several', async ({ page }) => {
   await wheel(page, page.getByTestId('list'), 15, 200);
   await expect(page.getByText('List, refreshable: 2 requests')).toBeVisible();
   await expect(page.getByTestId('list').getByText('row 22', { exact: true })).toBeVisible();
 });
 
-test('a slow machine asks for no more pages than others', async ({ page }) => {
+test('a list on a slow device loads only its first page at the start', async ({ page }) => {
   const machine = await page.context().newCDPSession(page);
   await machine.send('Emulation.setCPUThrottlingRate', { rate: 8 });
   await page.reload();
@@ -30,11 +30,9 @@ test('a slow machine asks for no more pages than others', async ({ page }) => {
   await expect(page.getByText('List, refreshable: 1 requests')).toBeVisible();
 });
 
-test('a refused page is asked for again with the next turn of the wheel, not without end', async ({
-  page,
-}) => {
+test('a page that failed to load is requested again on the next scroll, not in a loop', async ({ page }) => {
   const list = page.getByTestId('refused list');
-  // All the way at once: a turn that comes after the refusal asks again.
+  // In a single turn: another one after the failure would already retry.
   await wheel(page, list, 1, 1500);
   await expect(list.getByRole('button', { name: 'try again' })).toBeVisible();
   await page.waitForTimeout(500);
@@ -45,7 +43,7 @@ test('a refused page is asked for again with the next turn of the wheel, not wit
   await expect(list.getByText('row 21', { exact: true })).toBeVisible();
 });
 
-test('a list keeps its place when a row comes in above, and shows its start after a refresh', async ({
+test('a list keeps its scroll position when a row is added above, and a refresh shows its start', async ({
   page,
 }) => {
   const list = page.getByTestId('list');
@@ -63,7 +61,7 @@ test('a list keeps its place when a row comes in above, and shows its start afte
   await expect(list.getByText('row 1', { exact: true })).toBeVisible();
 });
 
-test('the pager stops at each page, and stays there while more come', async ({ page }) => {
+test('the pager stops at each page and stays there while more pages load', async ({ page }) => {
   const pager = page.getByTestId('pager');
   await pager.scrollIntoViewIfNeeded();
   await expect(pager.getByText('page 1', { exact: true })).toBeInViewport();

@@ -2,7 +2,7 @@ import { expect, test } from './fixtures';
 
 test.beforeEach(({ page }) => page.goto('/components/posts'));
 
-test('a vote darkens both sides and tells their shares; another tap moves it', async ({ page }) => {
+test('a poll vote shows the share of each answer and can be moved to the other one', async ({ page }) => {
   const poll = page.getByRole('radiogroup').first();
   const left = poll.getByRole('radio', { name: /^left/ });
   const right = poll.getByRole('radio', { name: /^right/ });
@@ -20,9 +20,7 @@ test('a vote darkens both sides and tells their shares; another tap moves it', a
   await expect(left).not.toBeChecked();
 });
 
-test('a text post that is too long for its card ends above the button that shows it all', async ({
-  page,
-}) => {
+test('a long text post is cut off above its "see more" button', async ({ page }) => {
   const button = page.getByTestId('long text').getByRole('button', { name: 'see more' });
   const text = page.getByTestId('long text').getByText(/^The best hours of the day/);
   const { y, height } = (await text.boundingBox())!;

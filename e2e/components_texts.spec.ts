@@ -1,6 +1,8 @@
 import { expect, test } from './fixtures';
 
-test('a long text folds to three lines and opens, by finger and by key', async ({ page }) => {
+test('a long text is collapsed to three lines and can be expanded and collapsed by tap or key', async ({
+  page,
+}) => {
   await page.goto('/components/texts');
   const text = page.getByText('We met at').first();
   await expect(text).toHaveText(/^We met at .*\.\.\. see more$/s);
@@ -18,7 +20,7 @@ test('a long text folds to three lines and opens, by finger and by key', async (
   await expect.poll(lines).toBeCloseTo(3, 1);
 });
 
-test('a link in a text opens, and does not unfold it', async ({ page }) => {
+test('opening a link in a collapsed text doesn’t expand the text', async ({ page }) => {
   await page.goto('/components/texts');
   const opened = page.waitForEvent('console', (message) => message.text().startsWith('opens'));
   await page.getByText('We met at').first().getByRole('link').press('Enter');
@@ -26,7 +28,7 @@ test('a link in a text opens, and does not unfold it', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'see less' })).toHaveCount(0);
 });
 
-test('the cross empties a field and leaves one writing in it', async ({ page }) => {
+test('the clear button empties a field and keeps the focus in it', async ({ page }) => {
   await page.goto('/components/people');
   const field = page.getByRole('textbox', { name: 'tag a friend or contact' });
   const cross = page.getByRole('button', { name: 'clear' });
@@ -43,10 +45,10 @@ test('the cross empties a field and leaves one writing in it', async ({ page }) 
   }
 });
 
-test.describe('with a real keyboard', () => {
+test.describe('with a physical keyboard', () => {
   test.use({ hasTouch: false });
 
-  test('Enter takes nobody out of a field', async ({ page }) => {
+  test('Enter keeps the focus in a field', async ({ page }) => {
     await page.goto('/components/people');
     const field = page.getByRole('textbox', { name: 'tag a friend or contact' });
     await field.press('Enter');
@@ -55,7 +57,7 @@ test.describe('with a real keyboard', () => {
   });
 });
 
-test('a menu opens under its anchor; Escape closes it and gives the focus back', async ({ page }) => {
+test('Escape closes a menu and returns the focus to the button that opened it', async ({ page }) => {
   await page.goto('/components/people');
   const anchor = page.getByRole('button', { name: 'tag a friend' });
   await anchor.click();
@@ -65,7 +67,7 @@ test('a menu opens under its anchor; Escape closes it and gives the focus back',
   await expect(anchor).toBeFocused();
 });
 
-test('a scroll never rests between two anchors', async ({ page }) => {
+test('a scroll that ends between two anchors snaps to the nearest one', async ({ page }) => {
   await page.goto('/components/layouts');
   const view = page.getByTestId('snapping');
   for (const [from, to] of [

@@ -6,7 +6,7 @@ test.beforeEach(async ({ page }) => {
   await expect.poll(() => playing(page)).toEqual([1]);
 });
 
-/** The videos on the page that move on, by their place among all. */
+/** Returns the indexes of the playing videos. */
 async function playing(page: Page): Promise<number[]> {
   const positions = () =>
     page.locator('video').evaluateAll((all) => all.map((video) => (video as HTMLVideoElement).currentTime));
@@ -16,7 +16,9 @@ async function playing(page: Page): Promise<number[]> {
   return after.flatMap((position, i) => (position === before[i] ? [] : [i]));
 }
 
-test('of two videos in view one plays; out of sight it stops, and goes on where it was', async ({ page }) => {
+test('only one video plays at a time, pauses when out of view and then resumes where it stopped', async ({
+  page,
+}) => {
   await page.getByRole('button', { name: 'play', exact: true }).first().click();
   expect(await playing(page)).toEqual([0]);
 
@@ -32,9 +34,7 @@ test('of two videos in view one plays; out of sight it stops, and goes on where 
   expect(await position()).toBeLessThan(left + 2);
 });
 
-test('the keyboard plays a video, moves through it and takes it to the full screen and back', async ({
-  page,
-}) => {
+test('a video can be played, skipped through and shown full screen with the keyboard', async ({ page }) => {
   const position = page.getByRole('slider').first();
   await page.getByRole('button', { name: 'play', exact: true }).first().press('Enter');
   await expect.poll(() => playing(page)).toEqual([0]);

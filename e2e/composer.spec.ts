@@ -7,10 +7,7 @@ const add = (page: Page) => button(page, 'add a post').click();
 const choose = (page: Page, kind: string) => page.getByRole('tab', { name: kind, exact: true }).click();
 const thought = (page: Page) => page.getByRole('textbox', { name: 'what’s on your mind? 🤔' });
 
-test('a thought that was refused is still there after a reload, and goes onto the profile once', async ({
-  page,
-  backend,
-}) => {
+test('a thought that failed to post survives a reload and is posted once', async ({ page, backend }) => {
   const { controls, data } = backend;
   const refused = controls.next('createPost', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
@@ -38,7 +35,7 @@ test('a thought that was refused is still there after a reload, and goes onto th
   await expect(thought(page)).toHaveValue('');
 });
 
-test('Back asks before anything is lost, and only then', async ({ page, backend }) => {
+test('going back asks for confirmation only if a text would be lost', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await add(page);
   await choose(page, 'thought');
@@ -52,7 +49,7 @@ test('Back asks before anything is lost, and only then', async ({ page, backend 
   const here = await place();
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeVisible();
-  // The app leads the browser on again, and until then there is no other way back.
+  // The app moves the browser forward again. Only then does `goBack` work once more.
   await expect.poll(place).toBe(here);
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeHidden();
@@ -65,17 +62,14 @@ test('Back asks before anything is lost, and only then', async ({ page, backend 
   await expect(thought(page)).toHaveValue('');
 });
 
-test('the words to a photo stay when another takes its place, and outlive a reload', async ({
-  page,
-  backend,
-}) => {
+test('the caption of a photo survives choosing another photo and a reload', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await add(page);
   await button(page, 'take a picture').click();
   const words = page.getByRole('textbox', { name: 'add your thoughts here 🤔' });
   await words.fill('my\nphoto\nof\nsoup');
   const hidden = await words.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
-  expect(hidden, 'the field is as high as its words').toBe(0);
+  expect(hidden, 'the field is as high as its text').toBe(0);
   await words.fill('my photo');
   await button(page, 'choose another').click();
   await button(page, 'photo pizza.webp').click();
@@ -89,7 +83,10 @@ test('the words to a photo stay when another takes its place, and outlive a relo
   await expect(words).toBeHidden();
 });
 
-test('a poll needs both pictures, and goes only where polls are allowed', async ({ page, backend }) => {
+test('a poll needs two pictures and can only be posted where polls are allowed', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   controls.circle('street food').switchedOff.add('PollPosts');
   await enterAs(page, backend, 'ben');
@@ -112,10 +109,10 @@ test('a poll needs both pictures, and goes only where polls are allowed', async 
     });
 });
 
-test.describe('in the town', () => {
+test.describe('with many circles', () => {
   test.use({ backendOptions: { scenario: town } });
 
-  test('the circle that one posted in last stands in front, and each stands there once', async ({
+  test('the choice of circles starts with the last used one and has no duplicates', async ({
     page,
     backend,
   }) => {

@@ -1,7 +1,7 @@
 import type { Backend } from '../backend/src/server.ts';
 import { enterAs, expect, test } from './fixtures.ts';
 
-test('the banner tells that the line is lost and back, and the waiting query is answered', async ({
+test('a banner shows a lost and a restored connection, and a pending query is answered afterwards', async ({
   page,
   backend,
   context,
@@ -13,7 +13,7 @@ test('the banner tells that the line is lost and back, and the waiting query is 
   await context.setOffline(true);
   await page.clock.runFor(1000);
   await expect(page.getByText('trying to reconnect')).toBeVisible();
-  // It hides nothing: once it has slid in, the page begins below it.
+  // Once the banner has slid in, the page starts below it.
   await page.waitForTimeout(600);
   await page.clock.runFor(100);
   const [banner, title] = await Promise.all(
@@ -32,11 +32,14 @@ test('the banner tells that the line is lost and back, and the waiting query is 
 });
 
 for (const [line, disturb] of [
-  ['the line is up', () => {}],
-  ['the line is cut', ({ controls }: Backend) => controls.cutWebsockets({ stayDown: true })],
-  ['a frame is broken', ({ controls }: Backend) => controls.sendRawFrame(new Uint8Array([5, 255, 1]))],
+  ['the live connection is up', () => {}],
+  ['the live connection is lost', ({ controls }: Backend) => controls.cutWebsockets({ stayDown: true })],
+  [
+    'a malformed frame arrives',
+    ({ controls }: Backend) => controls.sendRawFrame(new Uint8Array([5, 255, 1])),
+  ],
 ] as const) {
-  test(`a message raises the badge also when ${line}`, async ({ page, backend }) => {
+  test(`a new message updates the unread badge if ${line}`, async ({ page, backend }) => {
     const { controls, data } = backend;
     await enterAs(page, backend, 'ben');
     await expect.poll(() => controls.followers(controls.person('ben').id)).toBe(1);
@@ -48,7 +51,7 @@ for (const [line, disturb] of [
   });
 }
 
-test('what others do raises the number on the bell', async ({ page, backend }) => {
+test('a new follower raises the unread count of the inbox', async ({ page, backend }) => {
   const { controls } = backend;
   const { id } = controls.person('ann');
   await enterAs(page, backend, 'ann');
@@ -62,7 +65,7 @@ test('what others do raises the number on the bell', async ({ page, backend }) =
   await expect(page.getByRole('tab', { name: 'Inbox, 1 unread' })).toBeVisible();
 });
 
-test('live news come also when their code got lost at first', async ({ page, backend }) => {
+test('live events arrive even if their code failed to load at first', async ({ page, backend }) => {
   let losses = 0;
   await page.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
@@ -77,7 +80,7 @@ test('live news come also when their code got lost at first', async ({ page, bac
   expect(losses).toBe(2);
 });
 
-test('a flood of news leaves the right badge', async ({ page, backend }) => {
+test('after a burst of live events, the unread badge shows the last count', async ({ page, backend }) => {
   const { controls, data } = backend;
   await enterAs(page, backend, 'ben');
   const { id } = controls.person('ben');

@@ -9,7 +9,7 @@ import { getSetUp, openLandingPage, openSettings, press, signIn } from './signin
 
 const landingOf = (page: Page) => page.getByRole('button', { name: "let's get started" });
 
-test('a feature is switched on until somebody switches it off', async ({ page, backend }) => {
+test('a feature stays switched on after a reload, until it is switched off', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/flags');
   const pods = page.getByRole('switch', { name: 'areTrendingPodsEnabled' });
   await expect(page.getByRole('switch')).toHaveCount(50);
@@ -23,7 +23,7 @@ test('a feature is switched on until somebody switches it off', async ({ page, b
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
 });
 
-test('a header goes along with every request until it is removed', async ({ page, backend }) => {
+test('a custom header is sent with every request until it is removed', async ({ page, backend }) => {
   const sent: (string | undefined)[] = [];
   await page.route('**/query', async (route) => {
     sent.push((await route.request().headerValue('x-branch')) ?? undefined);
@@ -49,7 +49,7 @@ test('a header goes along with every request until it is removed', async ({ page
   await expect(warning).toBeHidden();
 });
 
-test('restarts leave no live connection behind', async ({ page, backend }) => {
+test('restarting the app closes its old live connections', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', '/developer');
   await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
@@ -68,23 +68,23 @@ test('restarts leave no live connection behind', async ({ page, backend }) => {
   await expect.poll(() => controls.websockets).toBe(before);
 });
 
-test('whoever is signed out finds the menu above the landing page', async ({ page }) => {
+test('the developer menu also opens for signed-out users, above the landing page', async ({ page }) => {
   await openLandingPage(page, '/developer');
   await expect(page.getByRole('radio', { name: 'staging' })).toBeVisible();
   await page.goBack();
   await expect(landingOf(page)).toBeVisible();
 });
 
-test('a broken token ends the session with the next request', async ({ page, backend }) => {
+test('an invalid token ends the session with the next request', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/developer');
   await press(page, 'Simulate invalid token');
   await expect(page.getByText('token invalidated successfully')).toBeVisible();
-  // Something may have asked already, and signed them out: the menu would stand above the landing page.
+  // Leaves the menu: if a request has ended the session already, it is still open above the landing page.
   await page.goto('/');
   await expect(landingOf(page)).toBeVisible();
 });
 
-test('short-lived tokens are renewed while somebody is in the app', async ({ page, backend }) => {
+test('short-lived tokens are refreshed while the app is in use', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', '/developer');
   await page.getByRole('switch', { name: 'enable short-lived tokens' }).click();
@@ -102,14 +102,14 @@ test('short-lived tokens are renewed while somebody is in the app', async ({ pag
   await expect(landingOf(page)).toBeHidden();
 });
 
-test('another environment has people of its own', async ({ backend }) => {
+test('switching the environment signs out and connects the app to another back end', async ({ backend }) => {
   const staging = await startBackend({ scenario: stagingHands });
   const leadsToStaging = `--host-resolver-rules=MAP staging.ombrel.test 127.0.0.1:${new URL(staging.url).port}`;
   const browser = await chromium.launch({ executablePath: browserPath, args: [...args, leadsToStaging] });
   const page = await (await browser.newContext({ baseURL: backend.url })).newPage();
   const vera = staging.controls.person('vera');
   await enterAs(page, backend, 'ann', '/developer');
-  // Of the first back end only the app's own files still come.
+  // From the first back end, only the app's own files still load.
   await page.route(/\/(query|remote-config|phone-auth.*)$/, (route) =>
     route.request().url().startsWith(backend.url) ? route.abort() : route.continue(),
   );
@@ -119,7 +119,7 @@ test('another environment has people of its own', async ({ backend }) => {
   await showChats(page);
   await expect.poll(() => staging.controls.followers(vera.id, 'chat')).toBe(1);
   await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
-  // The banner says it too.
+  // `first()`, because the banner shows the message too.
   await expect(page.getByText('something burns').first()).toBeVisible();
 
   await page.unrouteAll();
@@ -132,7 +132,7 @@ test('another environment has people of its own', async ({ backend }) => {
   await staging.close();
 });
 
-test('the log shows what was refused, and nothing of what people wrote', async ({ page, backend }) => {
+test('the log shows failed requests, but no messages, names or tokens', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
   controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
@@ -158,10 +158,10 @@ test('the log shows what was refused, and nothing of what people wrote', async (
   await expect(refusal).toBeHidden();
 });
 
-/** From the settings, by a long press on the build. */
+/** Long-presses the build number in the settings. */
 const openMenu = (page: Page) => page.getByRole('button', { name: /^1\.0/ }).click({ delay: 700 });
 
-/** From the landing page to the main one. */
+/** Starts on the landing page, ends on the main page. */
 async function enter(page: Page, backend: Backend, username: string) {
   await signIn(page, backend, username);
   await getSetUp(page);

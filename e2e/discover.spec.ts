@@ -7,7 +7,10 @@ test.use({ backendOptions: { scenario: someCircles } });
 
 const discover = (page: Page) => page.getByRole('tab', { name: 'Discover' }).click();
 
-test('whoever joins a circle that they found is a member on its posts too', async ({ page, backend }) => {
+test('joining a circle in the search results also updates its posts in the feed', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'cleo');
   await expect(button(page, 'join: street food').first()).toBeVisible();
   await discover(page);
@@ -16,12 +19,12 @@ test('whoever joins a circle that they found is a member on its posts too', asyn
   await page.keyboard.type('noodle');
   await expect(page.getByText('there’s nothing to show')).toBeVisible();
   await expect(page.getByText('search something')).toHaveCount(0);
-  // Whoever sees no rows hears of them.
+  // Announced to screen readers.
   await expect(page.getByText('nothing found')).toHaveCount(1);
   await page.getByRole('textbox').fill('st');
   const results = page.getByRole('heading', { name: 'circle results' });
   await expect(results).toBeVisible();
-  // The second of two taps finds a button that leads to the circle.
+  // The second tap hits the new button, which opens the circle. It must be ignored.
   await button(page, 'join').dblclick();
   await expect(button(page, 'joined')).toBeVisible();
   await expect(results).toBeVisible();
@@ -30,7 +33,7 @@ test('whoever joins a circle that they found is a member on its posts too', asyn
   await expect(button(page, 'join: street food')).toHaveCount(0);
 });
 
-test('a search that is refused can be tried again', async ({ page, backend }) => {
+test('a failed search can be retried', async ({ page, backend }) => {
   await enterAs(page, backend, 'cleo');
   await discover(page);
   await button(page, 'search').click();
@@ -43,7 +46,7 @@ test('a search that is refused can be tried again', async ({ page, backend }) =>
   await expect(page.getByRole('button', { name: /ben/ }).first()).toBeVisible();
 });
 
-test('groups that don’t come can be asked for again', async ({ page, backend }) => {
+test('groups of circles that failed to load can be retried', async ({ page, backend }) => {
   backend.controls.next('feedGroups', { refuse: 'Internal' });
   await enterAs(page, backend, 'cleo');
   await discover(page);
@@ -57,7 +60,10 @@ test('groups that don’t come can be asked for again', async ({ page, backend }
 test.describe('with many circles', () => {
   test.use({ backendOptions: { scenario: manyGroups } });
 
-  test('the keyboard reaches the search, and all circles behind "view all"', async ({ page, backend }) => {
+  test('the search and the list of all circles can be opened with the keyboard', async ({
+    page,
+    backend,
+  }) => {
     await enterAs(page, backend, 'ann');
     await discover(page);
     await button(page, 'view all').first().press('Enter');

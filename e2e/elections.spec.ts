@@ -22,7 +22,7 @@ test('members vote for their director with their seeds', async ({ page, backend 
   await expect(page.getByRole('radio')).toHaveCount(1);
   await expect(page.getByText('1 found')).toHaveCount(1);
   await kofi.click();
-  // Its answer gets lost, but the vote counts.
+  // The response gets lost, but the vote counts.
   backend.controls.next('voteForDirector', { loseAnswer: true });
   await button(page, 'vote').click();
   await expect(kofi).toContainText('2500 votes');
@@ -34,7 +34,7 @@ test('members vote for their director with their seeds', async ({ page, backend 
   expect(backend.controls.requests.of('voteForDirector')).toHaveLength(1);
 });
 
-test('whoever gives all their seeds away has no votes left', async ({ page, backend }) => {
+test('a member who gives away all seeds loses their vote', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben', nightSky);
   await expect(button(page, 'change vote')).toBeVisible();
   await backend.controls.ask(

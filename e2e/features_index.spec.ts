@@ -1,6 +1,6 @@
 import { enterAs, expect, test } from './fixtures.ts';
 
-/** What each entry leads to shows this. */
+/** A text on the page that each entry opens. */
 const shown = {
   'Main Page': 'Home',
   Onboarding: "let's get started",
@@ -38,7 +38,7 @@ const overThePage = ['In-App Notifications', 'Glitter bomb notification'];
 
 test.use({ backendOptions: { scenario: undefined } });
 
-test('every entry of the features index has something to show', async ({ page, backend }) => {
+test('every entry of the features index opens its page without errors', async ({ page, backend }) => {
   const errors: string[] = [];
   let entry = '';
   page.on('console', (message) => message.type() === 'error' && errors.push(`${entry}: ${message.text()}`));

@@ -8,7 +8,10 @@ test.use({ backendOptions: { scenario: somePosts } });
 
 const feedTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
-test('a double tap likes once and opens nothing, and a refused tap turns back', async ({ page, backend }) => {
+test('a double tap likes a post without opening it, and a failed like is rolled back', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   const picture = page.getByRole('button', { name: 'picture' }).first();
   await expect(like(page, 2).first()).toBeVisible();
@@ -17,7 +20,7 @@ test('a double tap likes once and opens nothing, and a refused tap turns back', 
   await picture.dblclick();
   await page.getByRole('switch', { name: 'dislike' }).first().click();
   await expect(like(page, 1)).toBeVisible();
-  // Else the refusal could meet the dislike, which is still on its way.
+  // Otherwise the failure could hit the dislike in flight.
   await expect.poll(() => backend.controls.requests.of('reactToPost').length).toBe(2);
   const refusal = backend.controls.next('reactToPost', { refuse: 'Internal', hold: true });
   await like(page, 1).click();
@@ -27,7 +30,10 @@ test('a double tap likes once and opens nothing, and a refused tap turns back', 
   await expect(feedTab(page)).toBeVisible();
 });
 
-test('a vote shows at once, moves, and is taken back when it is refused', async ({ page, backend }) => {
+test('a poll vote shows at once, can be changed and is rolled back if it fails', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   const poll = page.getByRole('radiogroup', { name: 'saturday at the market' });
   await expect(poll).toBeVisible();
@@ -50,12 +56,12 @@ test('a vote shows at once, moves, and is taken back when it is refused', async 
   await expect(right).toHaveAccessibleName(/40%/);
   await expect(page.getByText('5 votes')).toBeVisible();
 
-  // Whoever turns their phone still sees it, with room for the pictures: below the question there would be none.
+  // In landscape, the pictures are next to the question. Below it they would be too low.
   await page.setViewportSize({ width: 740, height: 360 });
   await expect.poll(async () => (await left.boundingBox())?.height).toBeGreaterThan(60);
 });
 
-test('whoever is followed on one post is followed on all', async ({ page, backend }) => {
+test('following an author on one post updates all their posts', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   const follow = page.getByRole('button', { name: 'follow' });
   backend.controls.next('changeFollowStatus', { refuse: 'Internal' });
@@ -68,7 +74,10 @@ test('whoever is followed on one post is followed on all', async ({ page, backen
   await expect(follow).toHaveCount(0);
 });
 
-test('the tab leads back to the first post, then to new ones', async ({ page, backend }) => {
+test('tapping the Home tab scrolls to the first post, and tapping it again loads new ones', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   const first = page.getByText('second bowl. no regrets');
   await expect(first).toBeInViewport();
@@ -88,7 +97,7 @@ test('the tab leads back to the first post, then to new ones', async ({ page, ba
   expect(asked()).toBe(before + 1);
 });
 
-test('whoever opens a page while the feed still moves comes back to a whole post', async ({
+test('a feed that was still scrolling when a page opened is aligned to a post on return', async ({
   page,
   backend,
 }) => {
@@ -112,7 +121,7 @@ test('whoever opens a page while the feed still moves comes back to a whole post
   await expect.poll(bookmarkInView).toBe(place);
 });
 
-test('a feed that did not come can be asked for again, and an empty one says so', async ({
+test('a feed that failed to load can be retried, and an empty feed shows a notice', async ({
   page,
   backend,
 }) => {
@@ -126,7 +135,7 @@ test('a feed that did not come can be asked for again, and an empty one says so'
   await expect(page.getByTestId('post').first()).toBeInViewport();
 });
 
-/** Browsers play nothing aloud before the first tap. This one is driven by calls that count as taps. */
+/** Browsers block sound before the first tap. This simulates it, because Playwright's calls count as taps. */
 function refuseSound() {
   let wasTapped = false;
   addEventListener('click', () => (wasTapped = true), true);
@@ -137,7 +146,7 @@ function refuseSound() {
   };
 }
 
-test('videos begin silently where sound is refused, and one choice holds for all', async ({
+test('videos start muted if the browser blocks sound, and unmuting one unmutes all', async ({
   page,
   backend,
 }) => {
@@ -158,7 +167,7 @@ test('videos begin silently where sound is refused, and one choice holds for all
   await expect.poll(playing).toEqual([false]);
 });
 
-test('whoever waits at the end offline finds the next post when the line is back', async ({
+test('a feed whose end was reached offline loads more posts when the connection is back', async ({
   page,
   backend,
   context,
@@ -174,6 +183,6 @@ test('whoever waits at the end offline finds the next post when the line is back
   await context.setOffline(false);
   await expect(loader).not.toBeInViewport();
   await swipeOn(page);
-  // A slow browser may ask once more before it has measured the new posts.
+  // A slow browser may send one more request before it has measured the new posts.
   expect(backend.controls.requests.of('getFeed').length).toBeLessThan(4);
 });

@@ -1,6 +1,6 @@
 /**
- * Runs in the page: texts that stick out of what clips them, where neither scrolling nor moving helps. In a list of
- * people or posts, dots at the end are help enough; on a button they are not.
+ * Runs in the page. Returns texts that are clipped, unless they scroll or move. With `mayEndInDots`, a text may end in
+ * an ellipsis, which is fine in lists but not on buttons.
  */
 export function findCutTexts(mayEndInDots: boolean): string[] {
   const cut = [];
@@ -16,10 +16,10 @@ export function findCutTexts(mayEndInDots: boolean): string[] {
       if (overflowX === 'auto' || overflowX === 'scroll' || box.getAnimations().length > 0) break;
       if (overflowX === 'visible') continue;
       const edge = box.getBoundingClientRect();
-      // Words that only screen readers tell.
+      // Text for screen readers only.
       if (edge.width <= 1) break;
       if (mayEndInDots && textOverflow === 'ellipsis') ({ left, right } = edge);
-      // Dots stand for whole letters as soon as a hair is missing.
+      // If even a fraction of a pixel is missing, an ellipsis replaces a whole letter.
       const slack = textOverflow === 'ellipsis' ? 0.05 : 1;
       if (left >= edge.left - slack && right <= edge.right + slack) continue;
       cut.push(texts.currentNode.textContent!.slice(0, 60));

@@ -5,7 +5,7 @@ import type Axe from 'axe-core';
 
 const engine = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
-/** What an accessibility engine finds wrong with the page as it stands. */
+/** Returns the accessibility violations that axe finds on the page. */
 export async function findFaults(page: Page): Promise<string[]> {
   await page.evaluate(`if (!window.axe) { ${engine} }`);
   return page.evaluate(async () => {
@@ -13,7 +13,7 @@ export async function findFaults(page: Page): Promise<string[]> {
     const { violations } = await axe.run(
       {
         exclude: [
-          // "add a post" stands between the tabs of the app, and "Chat, 2 unread" shows the number before its name.
+          // In the tab bar, "add a post" is no tab, and "Chat, 2 unread" shows the number first.
           '[role=tablist]:has([aria-label="add a post"])',
         ],
       },
@@ -22,7 +22,7 @@ export async function findFaults(page: Page): Promise<string[]> {
         rules: {
           'aria-dialog-name': { enabled: true },
           'empty-heading': { enabled: true },
-          // `findPaleTexts` looks for these, and white on the app's blue is wanted.
+          // `findPaleTexts` checks this. White on the app's blue is intended.
           'color-contrast': { enabled: false },
         },
       },

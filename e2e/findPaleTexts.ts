@@ -1,6 +1,6 @@
 /**
- * Runs in the page: texts with too little contrast to what lies behind them, and how much they have. Behind a text may be
- * several layers; a picture among them leaves it open, and so does a shadow of the letters' own.
+ * Runs in the page. Returns texts with too little contrast, each with its contrast ratio. Blends all layers behind a
+ * text, and skips texts with a shadow or over a picture.
  */
 export function findPaleTexts(): string[] {
   type Color = [red: number, green: number, blue: number, alpha: number];
@@ -17,7 +17,7 @@ export function findPaleTexts(): string[] {
       return sum + part * (value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4);
     }, 0);
 
-  /** What a text at this place may stand on: each colour of a gradient counts. */
+  /** The possible background colors at a point, such as each color of a gradient. */
   const groundsAt = (x: number, y: number, element: Element): Color[] => {
     const stack = document.elementsFromPoint(x, y);
     const layers: Color[][] = [];
@@ -34,7 +34,7 @@ export function findPaleTexts(): string[] {
     );
   };
 
-  // What lets the mouse through would not be found.
+  // `elementsFromPoint` ignores elements with `pointer-events: none`.
   const allFound = document.createElement('style');
   allFound.textContent = '* { pointer-events: auto !important }';
   document.head.append(allFound);

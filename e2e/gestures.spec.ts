@@ -2,7 +2,7 @@ import type { CDPSession, Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
 import { openLandingPage, openNumberPage } from './signingIn.ts';
 
-/** Moves a finger over the screen, as Playwright itself can't. */
+/** Drags a finger over the screen, which Playwright has no method for. */
 async function drag(page: Page, from: { x: number; y: number }, by: { x: number; y: number }) {
   const finger: CDPSession = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
@@ -15,7 +15,7 @@ async function drag(page: Page, from: { x: number; y: number }, by: { x: number;
   await touch('touchEnd');
 }
 
-test('a swipe over the bar moves one tab on', async ({ page, backend }) => {
+test('a horizontal swipe over the tab bar opens the next tab', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   const chosen = page.getByRole('tab', { selected: true });
   await expect(chosen).toHaveText('Home');
@@ -25,13 +25,13 @@ test('a swipe over the bar moves one tab on', async ({ page, backend }) => {
   await expect(chosen).toHaveText('Discover');
 });
 
-test('a sheet goes with a drag downwards, not with a scroll inside', async ({ page }) => {
+test('dragging a sheet down closes it, scrolling its content doesn’t', async ({ page }) => {
   await openLandingPage(page);
   await openNumberPage(page);
   await page.getByRole('button', { name: 'country code' }).click();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('Albania')).toBeInViewport();
-  // It takes no touch before it has slid in.
+  // Waits for the sheet, which ignores touches until it has slid in.
   await sheet.getByText('Albania').hover();
 
   await drag(page, { x: 200, y: 700 }, { x: 0, y: -400 });

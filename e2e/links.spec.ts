@@ -7,7 +7,7 @@ test.use({ backendOptions: { scenario: somePosts } });
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
-/** From the feed to a post, on to the profile of who wrote it, and there the page is loaded anew. */
+/** Opens a post, then its author's profile, and reloads there. */
 async function reloadOnProfile(page: Page) {
   await button(page, /^Comments/)
     .first()
@@ -19,7 +19,7 @@ async function reloadOnProfile(page: Page) {
   await expect(button(page, 'Follow')).toBeVisible();
 }
 
-test('after a reload the browser’s buttons lead through the pages from before it', async ({
+test('after a reload, the browser’s back and forward buttons lead through the earlier pages', async ({
   page,
   backend,
 }) => {
@@ -46,7 +46,7 @@ test('after a reload the browser’s buttons lead through the pages from before 
   await expect(button(page, 'Follow')).toBeVisible();
 });
 
-test('after a reload the page’s own way back leads there too', async ({ page, backend }) => {
+test('after a reload, the app’s own back button leads to the earlier pages', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await reloadOnProfile(page);
   await button(page, 'back').dblclick();
@@ -54,14 +54,17 @@ test('after a reload the page’s own way back leads there too', async ({ page, 
   await expect(page.getByText('second bowl. no regrets').filter({ visible: true })).toBeInViewport();
   await button(page, 'back').click();
   await expect(home(page)).toBeVisible();
-  // The browser's own buttons go on from there.
+  // The browser's forward button works from here.
   await page.goForward();
   await expect(page).toHaveURL(/\/p\/photo00001$/);
   await page.goForward();
   await expect(button(page, 'Follow')).toBeVisible();
 });
 
-test('a link outlives a reload on the way in, and not the sign-out', async ({ page, backend }) => {
+test('a link opened while signed out leads to its page after the next sign-in only', async ({
+  page,
+  backend,
+}) => {
   await openLandingPage(page, '/p/text000001');
   await expect(button(page, 'login')).toBeVisible();
   await page.reload();
@@ -76,7 +79,7 @@ test('a link outlives a reload on the way in, and not the sign-out', async ({ pa
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('a link to a name opens its page at once, which doesn’t come back to whoever has left it', async ({
+test('a link to a circle opens its page before the response, which doesn’t reopen a closed page', async ({
   page,
   backend,
 }) => {

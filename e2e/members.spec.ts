@@ -9,7 +9,7 @@ import { findPaleTexts } from './findPaleTexts.ts';
 import { cabin } from './circles.ts';
 import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 
-/** Cleo and Jonas are in "street food" too, where Ben has two roles. A private circle is Ann's alone. */
+/** Adds Cleo and Jonas to "street food", gives Ben two roles there, and Ann a private circle. */
 const withRoles: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
@@ -32,13 +32,13 @@ async function openMembers(page: Page) {
   return page.getByRole('dialog').first();
 }
 
-/** The sheet of one member, above that of the circle. */
+/** Opens a member's sheet, above the circle's. */
 async function openMember(page: Page, name: string) {
   await button(await openMembers(page), name).click();
   return page.getByRole('dialog', { name: `@${name}` });
 }
 
-test('a follow shows on the sheet and in the list, and is taken back from both', async ({
+test('following a member updates their sheet and the member list, and a failed follow is rolled back', async ({
   page,
   backend,
 }) => {
@@ -49,7 +49,7 @@ test('a follow shows on the sheet and in the list, and is taken back from both',
   await expect(sheet).toContainText('taster');
   await expect(sheet).not.toContainText('default');
   await expect(sheet).toContainText(/followers\s*0/);
-  // What has just come is still fading in.
+  // Polls, because new elements fade in.
   await expect.poll(() => page.evaluate(findPaleTexts)).toEqual([]);
 
   const refused = controls.next('changeFollowStatus', { hold: true, refuse: 'Internal' });
@@ -71,7 +71,10 @@ test('a follow shows on the sheet and in the list, and is taken back from both',
   await expect.poll(() => page.evaluate(findPaleTexts)).toEqual([]);
 });
 
-test('a double tap on “Follow” throws no glitter bomb, a later tap does', async ({ page, backend }) => {
+test('a double tap on “Follow” doesn’t hit the “Glitterbomb” button that replaces it', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   data.follows.set(personId('jonas'), personId('cleo'), true);
   await enterAs(page, backend, 'cleo', '/c/street%20food');
@@ -84,7 +87,7 @@ test('a double tap on “Follow” throws no glitter bomb, a later tap does', as
   await expect.poll(() => controls.requests.of('userGlitterBomb')).toHaveLength(1);
 });
 
-test('“Chat” opens the one chat of two people, but not for whoever has closed the sheet', async ({
+test('“Chat” always opens the same chat with a member, but not if the sheet was closed while waiting', async ({
   page,
   backend,
 }) => {
@@ -110,7 +113,10 @@ test('“Chat” opens the one chat of two people, but not for whoever has close
   expect(data.chats.size).toBe(before + 1);
 });
 
-test('outsiders read the rules of a private circle, and not who is in it', async ({ page, backend }) => {
+test('non-members can read the rules of a private circle, but not see its members', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'cleo', cabin);
   await page.getByText('see rules and members').click();
   await expect(page.getByText('last one out feeds the birds')).toBeVisible();

@@ -6,7 +6,7 @@ import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
 import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 
-/** Rosa has no chat with anybody yet. */
+/** Rosa has no chats yet. */
 const withRosa: Scenario = (site) => {
   someChats(site);
   addCast(site.data, ['rosa']);
@@ -19,15 +19,12 @@ async function begin(page: Page, ...people: string[]) {
   await button(page, 'new message').click();
   for (const [i, name] of people.entries()) {
     if (i > 0) await untilNextTap(page);
-    // Somebody else is below a nervous finger by then.
+    // The second tap of a double tap hits another person. It must be ignored.
     await button(page, name).dblclick();
   }
 }
 
-test('a first message opens the one chat of two people, however often one begins', async ({
-  enter,
-  backend,
-}) => {
+test('another new message to the same person continues the existing chat', async ({ enter, backend }) => {
   const [ann, rosa] = [await enter('ann'), await enter('rosa')];
   await showChats(rosa);
   await expect(rosa.getByText('create a chat with a friend here')).toBeVisible();
@@ -44,7 +41,7 @@ test('a first message opens the one chat of two people, however often one begins
 
   await button(ann, 'back').click();
   await begin(ann, 'rosa');
-  // By keyboard alone one needn't pass everybody else to write.
+  // Two presses of Tab skip the whole list of people.
   await field(ann, 'search user').focus();
   for (const key of ['Tab', 'Tab']) await ann.keyboard.press(key);
   await ann.keyboard.type('me again');
@@ -61,7 +58,7 @@ test('a first message opens the one chat of two people, however often one begins
   expect(backend.controls.chat('ann', 'rosa').messages).toHaveLength(2);
 });
 
-test('a first message whose page was left too soon goes out alone, and stands in the list', async ({
+test('a first message is sent even if its page is closed, without text written for another person since', async ({
   page,
   backend,
 }) => {
@@ -74,7 +71,7 @@ test('a first message whose page was left too soon goes out alone, and stands in
   await made.arrived;
   await button(page, 'back').click();
   await expect(button(page, /@ben/)).toBeVisible();
-  // Whoever begins the next one meanwhile tells nobody else what they write there.
+  // Text written while the first message is in flight must not reach Rosa.
   await begin(page);
   await expect(button(page, 'send')).toBeDisabled();
   await button(page, 'remove rosa').click();
@@ -92,7 +89,10 @@ test('a first message whose page was left too soon goes out alone, and stands in
   await expect(button(page, /@rosa/)).toHaveText(/hi/);
 });
 
-test('a new chat takes no place that another one has taken meanwhile', async ({ page, backend }) => {
+test('a new chat doesn’t replace another chat that was opened while it was being created', async ({
+  page,
+  backend,
+}) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann');
   await showChats(page);
@@ -115,7 +115,7 @@ test('a new chat takes no place that another one has taken meanwhile', async ({ 
   await expect(button(page, /@rosa/)).toHaveText(/hi/);
 });
 
-test('a group gets its name, its picture and everybody’s attention', async ({ enter }) => {
+test('a new group has its name and all members, who see the first message as unread', async ({ enter }) => {
   const [ann, ben, cleo] = [await enter('ann'), await enter('ben'), await enter('cleo')];
   await showChats(ann);
   await begin(ann, 'ben');
@@ -134,7 +134,7 @@ test('a group gets its name, its picture and everybody’s attention', async ({ 
   }
 });
 
-test('a group whose answer got lost is made once, and nothing typed is lost with it', async ({
+test('retrying a new group after a lost response creates it once and keeps the typed message', async ({
   page,
   backend,
 }) => {
@@ -158,7 +158,7 @@ test('a group whose answer got lost is made once, and nothing typed is lost with
   expect(data.chats.size).toBe(before + 1);
 });
 
-test('a first message that was refused stands in the new group, and goes out from there', async ({
+test('a first message that failed to send stays in the new group and can be resent', async ({
   enter,
   backend,
 }) => {

@@ -9,18 +9,21 @@ import { getSetUp, openLandingPage, signIn, signOut } from './signingIn.ts';
 
 const inbox = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
-/** With the keyboard: the banner that tells the news lies above the bell for a while. */
+/** Uses the keyboard, because the notification's banner covers the bell for a while. */
 const openBell = (page: Page) => button(page, 'notifications, 1 unread').press('Enter');
 const banner = (page: Page, text: string | RegExp) => page.getByRole('status').getByText(text);
 
-test.describe('the list', () => {
+test.describe('the notification list', () => {
   test.use({ backendOptions: { scenario: newsOfTheo } });
 
-  test('is read once it is seen, also when the number is answered late', async ({ page, backend }) => {
+  test('is marked as read when it opens, even if an older unread count arrives late', async ({
+    page,
+    backend,
+  }) => {
     const { controls } = backend;
     await enterAs(page, backend, 'theo');
     await expect(inbox(page, 5)).toBeVisible();
-    // The tap asks for the number before anything is read.
+    // The tap requests the unread count before the list is marked as read.
     const late = controls.next('notificationGetUnreadCount', { hold: true });
     await inbox(page, 5).click();
     await late.arrived;
@@ -45,7 +48,10 @@ test.describe('the list', () => {
     await expect(button(page, 'notifications')).toBeVisible();
   });
 
-  test('behind “Inbox” has what was read at the bell', async ({ page, backend }) => {
+  test('in the inbox also shows notifications that were read in the list behind the bell', async ({
+    page,
+    backend,
+  }) => {
     const { controls } = backend;
     await enterAs(page, backend, 'theo');
     await inbox(page, 5).click();
@@ -63,7 +69,7 @@ test.describe('the list', () => {
     await expect(bombs).toHaveCount(2);
   });
 
-  test('goes on to the last one', async ({ page, backend }) => {
+  test('scrolls to the oldest notification', async ({ page, backend }) => {
     await enterAs(page, backend, 'theo');
     await inbox(page, 5).click();
     await expect(page.getByText('Circle invitation').first()).toBeVisible();
@@ -99,7 +105,10 @@ test.describe('the list', () => {
     }).toPass({ intervals: [50] });
   });
 
-  test('of two invitations to one circle one answer counts for both, or none', async ({ page, backend }) => {
+  test('accepts all invitations to a circle when one is accepted, and none if that fails', async ({
+    page,
+    backend,
+  }) => {
     backend.controls.next('joinCircles', { refuse: 'Internal' });
     await enterAs(page, backend, 'theo');
     await inbox(page, 5).click();
@@ -113,10 +122,10 @@ test.describe('the list', () => {
   });
 });
 
-test.describe('live', () => {
+test.describe('live notifications', () => {
   test.use({ backendOptions: { scenario: somePosts } });
 
-  test('a banner tells what somebody does, and leads there', async ({ page, backend }) => {
+  test('a banner announces a new comment and opens it', async ({ page, backend }) => {
     const { controls } = backend;
     const ann = controls.person('ann').id;
     await enterAs(page, backend, 'ann');
@@ -131,7 +140,7 @@ test.describe('live', () => {
     await expect(banner(page, 'ben commented on your post')).toHaveCount(0);
   });
 
-  test('a glitter bomb glitters over the feed, which still scrolls', async ({ page, backend }) => {
+  test('a glitter bomb covers the feed without blocking its scrolling', async ({ page, backend }) => {
     const { controls } = backend;
     const { id } = controls.person('ann');
     await enterAs(page, backend, 'ann');
@@ -145,7 +154,10 @@ test.describe('live', () => {
     await expect(glitter).toHaveCount(0);
   });
 
-  test('“Inbox” below a chat shows what has come since', async ({ page, backend }) => {
+  test('the inbox, reopened from a chat, shows notifications that arrived since', async ({
+    page,
+    backend,
+  }) => {
     const { controls } = backend;
     const { id } = controls.person('ann');
     await enterAs(page, backend, 'ann');
@@ -159,7 +171,7 @@ test.describe('live', () => {
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
-  test('a message in the chat that is open brings no banner', async ({ page, backend }) => {
+  test('a message in the open chat shows no banner', async ({ page, backend }) => {
     const { controls } = backend;
     const chat = controls.chat('ann', 'ben');
     await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
@@ -176,7 +188,10 @@ test.describe('live', () => {
 
   const push = encodeURIComponent(JSON.stringify({ action: 'post_comment', sourceId: postId('ownpost001') }));
 
-  test('a push opens what it is about, above the main page', async ({ page, backend }) => {
+  test('a push notification opens its post above the main page, but not again after a reload', async ({
+    page,
+    backend,
+  }) => {
     await enterAs(page, backend, 'ann', `/?push=${push}`);
     await expect(page).toHaveURL(/\/post\/|\/p\//);
     await button(page, 'back').last().click();
@@ -187,7 +202,10 @@ test.describe('live', () => {
     await expect(page).not.toHaveURL(/\/p/);
   });
 
-  test('a push waits for the sign-in, and for one only', async ({ page, backend }) => {
+  test('a push notification opened while signed out leads to its post after the next sign-in only', async ({
+    page,
+    backend,
+  }) => {
     await openLandingPage(page, `/?push=${push}`);
     await signIn(page, backend, 'ann');
     await getSetUp(page);

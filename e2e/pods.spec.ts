@@ -15,7 +15,7 @@ async function openDiscover(page: Page, backend: Backend) {
   await expect(page.getByText('trending pods')).toBeVisible();
 }
 
-/** By the page of all pods, where also those are that run nowhere. */
+/** Goes through the page of all pods, which includes those that no circle uses. */
 async function openCategories(page: Page, backend: Backend) {
   await openDiscover(page, backend);
   await page.getByRole('button', { name: 'view all' }).first().click();
@@ -24,19 +24,19 @@ async function openCategories(page: Page, backend: Backend) {
   await expect(page.getByText('pods categories')).toBeVisible();
 }
 
-/** Runs in the page. Browsers put dots in the place of whole letters as soon as a hair is missing. */
+/** Runs in the page. If even a fraction of a pixel is missing, browsers replace a whole letter with an ellipsis. */
 function missingWidth(text: Element) {
   const range = document.createRange();
   range.selectNodeContents(text);
   return range.getBoundingClientRect().width - text.getBoundingClientRect().width;
 }
 
-test('a vote shows on the card behind the sheet, and is taken back when it is refused', async ({
+test('voting for a pod updates its card behind the sheet, and a failed change is rolled back', async ({
   page,
   backend,
 }) => {
   podNamed(backend, 'soup roulette').formerVotes = 99_999;
-  // Here the button has to give up some of its own room before its title loses any.
+  // So narrow that the button must reduce its padding to show the whole title.
   await page.setViewportSize({ width: 320, height: 640 });
   await openDiscover(page, backend);
   const card = button(page, /^soup roulette/);
@@ -56,13 +56,10 @@ test('a vote shows on the card behind the sheet, and is taken back when it is re
   await expect(page.getByText('100K', { exact: true })).toBeVisible();
 });
 
-test('a pod is added to a circle, greets whoever launches it there, and closes itself', async ({
-  page,
-  backend,
-}) => {
+test('a pod is added to a circle, greets the user there and can close itself', async ({ page, backend }) => {
   await openCategories(page, backend);
   await expect(page.getByText('soup roulette').filter({ visible: true })).toBeVisible();
-  // It must not stay below another tag.
+  // The results for the previous tag must disappear even if loading fails.
   backend.controls.next('searchApps', { refuse: 'Internal' });
   await page.getByRole('checkbox', { name: 'art', exact: true }).click();
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
@@ -78,7 +75,7 @@ test('a pod is added to a circle, greets whoever launches it there, and closes i
   const pod = page.frameLocator('iframe');
   await expect(pod.getByText('Hello, ann!')).toBeVisible();
   await expect(pod.getByText('This is pixel mural in street food.')).toBeVisible();
-  // Another window's word doesn't count.
+  // A message from another window is ignored.
   await page.evaluate(() => window.postMessage('finish', '*'));
   await expect(pod.getByText('Hello, ann!')).toBeVisible();
   await pod.getByRole('link', { name: 'finish' }).click();
@@ -88,7 +85,7 @@ test('a pod is added to a circle, greets whoever launches it there, and closes i
   await expect(circle).toBeVisible();
 });
 
-test('no token is made for a pod whose address is no web page', async ({ page, backend }) => {
+test('a pod whose address is no web page can’t be launched and gets no token', async ({ page, backend }) => {
   podNamed(backend, 'soup roulette').url = 'javascript:alert(1)';
   await openDiscover(page, backend);
   await button(page, /^soup roulette/).click();

@@ -5,10 +5,7 @@ import { swipeOn } from './swipeOn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-test('a link opens its post from a cold start, and the way back leads to the feed', async ({
-  page,
-  backend,
-}) => {
+test('a post opened by its link leads back to the feed', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/p/photo00001');
   await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
   await like(page, 2).click();
@@ -20,7 +17,7 @@ test('a link opens its post from a cold start, and the way back leads to the fee
   await expect(like(page, 3)).toBeChecked();
 });
 
-test('a post that is gone says so, and one that did not come can be asked for again', async ({
+test('a deleted or private post shows a notice, and a post that failed to load can be retried', async ({
   page,
   backend,
 }) => {
@@ -35,7 +32,7 @@ test('a post that is gone says so, and one that did not come can be asked for ag
   const { id } = backend.data.posts.ofLink('photo00002')!;
   await backend.controls.ask('ben', `mutation { deletePosts(data: { ids: ["${id}"] }) { success } }`);
   await like(page.getByTestId('post'), 0).click();
-  // Nothing lies over it any more.
+  // The trial click fails if anything still covers the notice.
   await page.getByText('seems like this post is deleted').click({ trial: true });
 
   for (const [address, notice] of [
@@ -53,7 +50,7 @@ test('a post that is gone says so, and one that did not come can be asked for ag
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('a vote on the post page shows once it counts, and can move to the other side', async ({
+test('a poll vote on the post page shows after the back end has confirmed it, and can be changed', async ({
   page,
   backend,
 }) => {
@@ -72,7 +69,7 @@ test('a vote on the post page shows once it counts, and can move to the other si
   await expect(page.getByText('40%')).toBeVisible();
 });
 
-test('a video that did not come can be tried again, stopped, and seen whole with its comments beside it', async ({
+test('a video that failed to load can be retried, paused and commented on in full screen', async ({
   page,
   backend,
 }) => {
@@ -84,7 +81,7 @@ test('a video that did not come can be tried again, stopped, and seen whole with
   });
   await enterAs(page, backend, 'ann', '/p/video00001');
   const tryAgain = button(page, 'try again');
-  // Half a second after the first failure the app tries again by itself.
+  // The app retries by itself half a second after the first failure.
   await expect.poll(() => refused).toBe(2);
   await expect(tryAgain).toBeVisible();
   await page.unroute(videos);
@@ -102,7 +99,7 @@ test('a video that did not come can be tried again, stopped, and seen whole with
   await whole.getByText('Leave a comment').click();
   await page.getByRole('textbox').fill('is that the ferry?');
   await button(page, 'Post').click();
-  // Back where the person came from.
+  // Posting returns to the full-screen video.
   await expect(whole.getByRole('article')).toContainText('is that the ferry?');
   await page.keyboard.press('Escape');
   await expect(whole).toHaveCount(0);
@@ -110,11 +107,15 @@ test('a video that did not come can be tried again, stopped, and seen whole with
   await expect(video).toBeInViewport();
 });
 
-test('a copied link leads to the post, whose own page copies it too', async ({ page, context, backend }) => {
+test('a link copied from the share sheet opens the post, whose page can copy it too', async ({
+  page,
+  context,
+  backend,
+}) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann');
   const copiedLink = () => page.evaluate(() => navigator.clipboard.readText());
-  // Somebody taps twice: the sheet stays, also where a slow machine tells of the second tap late and beside it.
+  // A double tap keeps the sheet open, even if the second tap is reported late and outside of the sheet.
   await button(page, 'share, 0').first().click();
   await page.waitForTimeout(450);
   await page.mouse.move(60, 60);
@@ -133,7 +134,10 @@ test('a copied link leads to the post, whose own page copies it too', async ({ p
   await expect(button(page, 'share, 2')).toBeVisible();
 });
 
-test('an own post can be deleted after a question, and is gone from the feed', async ({ page, backend }) => {
+test('a member deletes their own post after confirming, and it disappears from the feed', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ben');
   const post = page.getByText('second bowl. no regrets');
   await expect(post).toHaveCount(1);
@@ -153,19 +157,19 @@ test('an own post can be deleted after a question, and is gone from the feed', a
   await answer('delete post');
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'okay').click();
-  // The question still stands.
+  // The confirmation dialog is still open.
   await button(page, 'delete post').click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(post).toHaveCount(0);
 });
 
-test('the feed stands where the viewer was left', async ({ page, backend }) => {
+test('closing the post viewer scrolls the feed to the last viewed post', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await page.getByRole('button', { name: 'picture' }).first().click();
   const back = button(page, 'back');
   await expect(back).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
-  // The feed below keeps its posts, too.
+  // The feed below the viewer keeps its posts.
   await expect(page.getByText('second bowl').filter({ visible: true })).toBeInViewport();
   const views = () => backend.controls.requests.of('viewPost').length;
   expect(views()).toBe(1);
@@ -179,7 +183,10 @@ test('the feed stands where the viewer was left', async ({ page, backend }) => {
   expect(views()).toBe(4);
 });
 
-test('the side menu doesn’t glide for people who asked for less motion', async ({ page, backend }) => {
+test('the side menu opens without animation if the user prefers reduced motion', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   const panel = page.getByRole('navigation', { includeHidden: true }).locator('..');
   await expect(panel).toHaveCSS('transition-duration', '0.25s');
@@ -187,7 +194,10 @@ test('the side menu doesn’t glide for people who asked for less motion', async
   await expect(panel).toHaveCSS('transition-duration', '0s');
 });
 
-test('the side menu shows the person and their circles, until it is closed', async ({ page, backend }) => {
+test('the side menu shows the user and their circles, and closes with Escape or its button', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann');
   await expect(button(page, 'menu')).toBeVisible();
   expect(backend.controls.requests.of('getUserCircles')).toHaveLength(0);
@@ -200,7 +210,7 @@ test('the side menu shows the person and their circles, until it is closed', asy
   backend.controls.next('getUserCircles', { refuse: 'Internal' });
   await button(page, 'menu').click();
   await expect(page.getByRole('alert')).toBeVisible();
-  // Closes what lies in front, not the menu below it.
+  // Closes the alert in front, not the menu below it.
   await page.keyboard.press('Escape');
   await expect(page.getByRole('alert')).toHaveCount(0);
   await expect(page.getByRole('navigation').getByText('street food')).toBeInViewport();

@@ -20,10 +20,7 @@ async function edit(page: Page) {
   await button(page, 'Edit profile').click();
 }
 
-test('a new name and photo ask to be saved, each by itself, and then stand everywhere', async ({
-  page,
-  backend,
-}) => {
+test('a new name and photo are saved independently and then shown everywhere', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann');
   await edit(page);
@@ -54,7 +51,7 @@ test('a new name and photo ask to be saved, each by itself, and then stand every
   }
 });
 
-test('a large photo that still comes when one saves is saved, too', async ({ page, backend }) => {
+test('saving a profile waits for a large photo that is still loading', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann');
   await edit(page);
@@ -72,7 +69,7 @@ test('a large photo that still comes when one saves is saved, too', async ({ pag
   expect(controls.requests.of('updateProfileImage')).toHaveLength(1);
 });
 
-test('a user name has to be free and in lower case, whatever is heard of an earlier one', async ({
+test('a user name must be lowercase and free, and a late response about an earlier name is ignored', async ({
   page,
   backend,
 }) => {
@@ -95,7 +92,7 @@ test('a user name has to be free and in lower case, whatever is heard of an earl
   await expect(page.getByText('this username already exists')).toBeVisible();
   await expect(save).toBeDisabled();
 
-  // It is still there after a new start, and checked again.
+  // The name is restored after a reload, and checked again.
   await page.goto('/');
   await edit(page);
   await expect(name).toHaveValue('ben');
@@ -104,7 +101,7 @@ test('a user name has to be free and in lower case, whatever is heard of an earl
   const slow = controls.next('updateProfileInfo', { hold: true });
   await save.click();
   await slow.arrived;
-  // Nobody has to wait there for it.
+  // The page can be closed while the request is in flight.
   await button(page, 'back').last().click();
   await expect(page.getByRole('heading', { name: 'edit profile' })).toBeHidden();
   slow.release();
@@ -112,7 +109,7 @@ test('a user name has to be free and in lower case, whatever is heard of an earl
   expect(controls.person('anna').id).toBe(personId('ann'));
 });
 
-test('a second tap among the followers, before the first is answered, ends as it began', async ({
+test('unfollowing before the response to following has arrived ends unfollowed', async ({
   page,
   backend,
 }) => {

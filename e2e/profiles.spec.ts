@@ -10,7 +10,7 @@ import { findPaleTexts } from './findPaleTexts.ts';
 import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 
-/** Cleo has written 70 posts. Ben's last post and a comment on it are for the members of a private circle. */
+/** Cleo has written 70 posts. Ben's last post and a comment on it are in a private circle. */
 const someWriters: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
@@ -34,7 +34,10 @@ test.use({ backendOptions: { scenario: someWriters } });
 const profileOf = (page: Page, name: string) => page.getByRole('heading', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('somebody’s name and picture lead to their profile, wherever they stand', async ({ page, backend }) => {
+test('a member’s name and picture open their profile from posts, comments, chats and circles', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann', '/u/ben');
   const ben = profileOf(page, 'Ben Osei');
   await expect(ben).toBeVisible();
@@ -66,7 +69,10 @@ test('somebody’s name and picture lead to their profile, wherever they stand',
   await expect(button(page, 'Edit profile')).toBeVisible();
 });
 
-test('a follow shows at once, and a refused one is taken back with its number', async ({ page, backend }) => {
+test('following shows at once, and a failed unfollow is rolled back with the follower count', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   await enterAs(page, backend, 'ann', '/u/cleo');
   await expect(button(page, /0\s*Followers/)).toBeVisible();
@@ -89,7 +95,7 @@ test('a follow shows at once, and a refused one is taken back with its number', 
   await expect(button(page, /1\s*Follower$/)).toBeVisible();
 });
 
-test('a blocked profile shows nothing, until it is unblocked', async ({ page, backend }) => {
+test('the profile of a blocked member is empty until they are unblocked', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/p/photo00001');
   await expect(button(page, 'follow')).toBeVisible();
   await button(page, 'ben').first().click();
@@ -100,7 +106,7 @@ test('a blocked profile shows nothing, until it is unblocked', async ({ page, ba
   await expect(page.getByRole('tab')).toHaveCount(0);
   await expect(button(page, 'Chat')).toBeDisabled();
   await expect(button(page, /0\s*Followers/)).toBeVisible();
-  // Nor can one follow them from their posts.
+  // Their posts have no follow button either.
   await page.goBack();
   await expect(page.getByText('second bowl. no regrets')).toBeVisible();
   await expect(button(page, 'follow')).toHaveCount(0);
@@ -110,7 +116,11 @@ test('a blocked profile shows nothing, until it is unblocked', async ({ page, ba
   await expect(tab(page, 'Posts')).toBeVisible();
 });
 
-test('posts and comments from a private circle are for its members', async ({ page, backend, enter }) => {
+test('posts and comments from a private circle show on a profile only to the circle’s members', async ({
+  page,
+  backend,
+  enter,
+}) => {
   await enterAs(page, backend, 'ann', '/u/ben');
   await expect(button(page, 'the key is here').first()).toBeVisible();
   await tab(page, 'Comments').click();
@@ -126,7 +136,7 @@ test('posts and comments from a private circle are for its members', async ({ pa
   await expect(cleo.getByText('no, there')).toHaveCount(0);
 });
 
-test('whoever comes back from a post stands where they were', async ({ page, backend }) => {
+test('a profile keeps its scroll position after opening a post or another tab', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/u/cleo');
   const post = page.getByText('moon 60', { exact: true });
   await expect(page.getByText('moon 1', { exact: true })).toBeVisible();
@@ -139,19 +149,19 @@ test('whoever comes back from a post stands where they were', async ({ page, bac
   await expect(tab(page, 'Posts')).toBeVisible();
   expect(Math.abs((await place()) - before)).toBeLessThan(2);
 
-  // The header stays as it is from one tab to the next, also above an empty list.
+  // The header keeps its position in each tab, even above an empty list.
   const barAt = () => tab(page, 'Comments').boundingBox();
   const bar = await barAt();
   await tab(page, 'Comments').click();
   await expect(page.getByText('there’s nothing to show').first()).toBeInViewport();
   expect(await barAt()).toEqual(bar);
-  // Each list has its own, and the keyboard goes on in the one that is seen.
+  // Each list has its own tab bar, so the focus moves to the visible one.
   await expect(tab(page, 'Comments')).toBeFocused();
   await tab(page, 'Posts').click();
   await expect(post).toBeInViewport();
 });
 
-test('what one says under a post stands among the own comments on the way back', async ({
+test('a new comment on a post appears in the user’s own comments after going back', async ({
   page,
   backend,
 }) => {
@@ -170,7 +180,7 @@ test('what one says under a post stands among the own comments on the way back',
 test.describe('on the narrowest phone', () => {
   test.use({ viewport: { width: 320, height: 640 } });
   for (const language of ['en', 'de', 'ka'])
-    test(`both profiles read well in "${language}"`, async ({ page, backend }) => {
+    test(`texts on profiles are readable and not cut off in "${language}"`, async ({ page, backend }) => {
       const { controls } = backend;
       controls.person('ann').languages = [language];
       const cleo = controls.person('cleo');

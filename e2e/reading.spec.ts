@@ -5,14 +5,14 @@ import { enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-// As high as all that there is: what has to be scrolled to can't be looked at.
-test.describe('nothing is too pale to read', () => {
+// High enough to show everything: texts outside the window can't be checked.
+test.describe('texts have enough contrast', () => {
   test.use({ viewport: { width: 390, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
-  test.describe('in chats', () => {
+  test.describe('with chats', () => {
     test.use({ backendOptions: { scenario: someChats } });
 
-    test('nor in their list', async ({ page, backend }) => {
+    test('in the chat list and in an open chat', async ({ page, backend }) => {
       await enterAs(page, backend, 'ann');
       await page.getByRole('tab', { name: 'Chat' }).click();
       await page.getByRole('tab', { name: 'DMs' }).click();
@@ -31,7 +31,7 @@ test.describe('nothing is too pale to read', () => {
   });
 });
 
-test('the keyboard begins at the top of each page, comes back to where it was, and finds nothing of the tabs behind the one in front', async ({
+test('the keyboard focus starts at the top of a page, returns when going back and skips hidden tabs', async ({
   page,
   backend,
 }) => {
@@ -58,7 +58,7 @@ test('the keyboard begins at the top of each page, comes back to where it was, a
   await page.keyboard.press('Shift+Tab');
   await expect(focused).toHaveCount(0);
 
-  // The edge of the page would cut a ring around it.
+  // The focus ring is inside the tab, because the page's edge would cut off an outer one.
   await page.getByRole('tab', { name: 'Inbox' }).focus();
   expect(await focused.evaluate((tab) => getComputedStyle(tab, '::after').borderBottomWidth)).toBe('2px');
 });
@@ -66,7 +66,7 @@ test('the keyboard begins at the top of each page, comes back to where it was, a
 test.describe('in a chat', () => {
   test.use({ backendOptions: { scenario: someChats } });
 
-  test('whoever leaves a page by the keyboard before it has its name isn’t brought back', async ({
+  test('a page title that loads late doesn’t pull back a focus that has left the page', async ({
     page,
     backend,
   }) => {
@@ -84,7 +84,10 @@ test.describe('in a chat', () => {
 test.describe('in a very low window', () => {
   test.use({ viewport: { width: 480, height: 230 } });
 
-  test('a sheet goes by its title, and scrolls', async ({ page, backend }) => {
+  test('a sheet is named after its title, and its button can be reached by scrolling', async ({
+    page,
+    backend,
+  }) => {
     await enterAs(page, backend, 'ann');
     backend.controls.next('changeFollowStatus', { refuse: 'Internal' });
     await page.getByRole('button', { name: 'follow' }).first().click();

@@ -13,7 +13,7 @@ async function choose(page: Page, reason: string, field = /report reason/) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-test('a post in a circle is reported once, to its moderators, however often one taps', async ({
+test('a post is reported to its circle’s moderators only once, despite a double tap and a retry', async ({
   page,
   backend,
 }) => {
@@ -40,7 +40,7 @@ test('a post in a circle is reported once, to its moderators, however often one 
   const sending = controls.next('report', { hold: true, loseAnswer: true });
   await button(page, 'send reason').dblclick();
   await sending.arrived;
-  // What somebody added now would go with the rest, unsent.
+  // The form is locked while the report is in flight: later input wouldn't be sent.
   await expect(button(page, /report reason/)).toHaveCount(0);
   sending.release();
   await expect(page.getByText('📫')).toBeVisible();
@@ -55,7 +55,7 @@ test('a post in a circle is reported once, to its moderators, however often one 
   await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
 });
 
-test('outside of circles the back end names the reasons, and a vague one asks for more', async ({
+test('outside of circles the back end provides the report reasons, and some need a description', async ({
   page,
   backend,
 }) => {
@@ -71,21 +71,25 @@ test('outside of circles the back end names the reasons, and a vague one asks fo
   await expect(page.getByRole('textbox')).toHaveCount(0);
   await choose(page, 'technical issue');
   await page.getByRole('textbox').fill('it flickers');
-  // What isn't sent yet is still there.
+  // The unsent report is restored after a reload.
   await page.goto('/p/profile001');
   await open();
   await expect(page.getByRole('textbox')).toHaveValue('it flickers');
   await button(page, 'send reason').click();
   await expect(page.getByText('📫')).toBeVisible();
   await page.keyboard.press('Escape');
-  // The page is still there, and has nothing more to send.
+  // The page is still open, with nothing left to send.
   await expect(button(page, 'send reason')).toBeDisabled();
   expect(reportsOf(backend.data)).toMatchObject([
     { entityId: postId('profile001'), circleId: '', reason: 'technical issue', description: 'it flickers' },
   ]);
 });
 
-test('messages and comments of others can be reported, one’s own can’t', async ({ page, backend, enter }) => {
+test('messages, comments and members can be reported, but not one’s own content', async ({
+  page,
+  backend,
+  enter,
+}) => {
   const { controls, data } = backend;
   const chat = controls.chat('ann', 'ben');
   const theirs = await controls.say('ben', chat.id, 'buy this');
@@ -104,7 +108,7 @@ test('messages and comments of others can be reported, one’s own can’t', asy
   await button(page, 'okay').click();
   await expect(page.getByRole('article').filter({ hasText: 'buy this' })).toBeVisible();
 
-  // The page that has just closed is still on its way out of this browser's history.
+  // Another browser, because this one is still removing the closed page from its history.
   const post = await enter('ann', '/p/text000001');
   const comment = post.getByRole('article').filter({ hasText: 'then you pay next time' });
   await button(comment, 'more options').click();
@@ -112,7 +116,7 @@ test('messages and comments of others can be reported, one’s own can’t', asy
   await choose(post, 'Spam');
   await button(post, 'send reason').click();
   await button(post, 'okay').click();
-  // Whoever reports a person is back where they met them.
+  // Reporting a member returns to the page from which their profile was opened.
   await button(post, /^@?ben/)
     .first()
     .click();
@@ -147,7 +151,7 @@ test('“Other” asks for a description in every language', async ({ page, back
   await expect(page.getByRole('textbox')).toBeVisible();
 });
 
-test('what shows in the feed can be reported there: a post in its viewer, and a comment below it', async ({
+test('a post can be reported in the post viewer, and a comment directly in the feed', async ({
   page,
   backend,
 }) => {

@@ -4,7 +4,7 @@ import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
 
-test('whoever decides on a reported message sees it among its neighbours, and it goes for everybody', async ({
+test('a moderator sees a reported message in its context and removes it for everyone', async ({
   page,
   backend,
   enter,
@@ -49,7 +49,7 @@ test('whoever decides on a reported message sees it among its neighbours, and it
   await expect(page.getByRole('dialog').getByText('ann')).toBeVisible();
 });
 
-test('a comment that was deleted meanwhile can still be read, and a removed post leaves the circle', async ({
+test('a reported comment can be read after its deletion, and a removed post disappears from the circle', async ({
   page,
   backend,
 }) => {
@@ -82,7 +82,10 @@ test('a comment that was deleted meanwhile can still be read, and a removed post
   await expect(page.getByText('hot tubs. half price.')).toHaveCount(0);
 });
 
-test('a comment that was removed for a report goes from the pages below too', async ({ page, backend }) => {
+test('a comment removed by a moderator also disappears from pages that are already open', async ({
+  page,
+  backend,
+}) => {
   await enterAs(page, backend, 'ann', '/p/hottubs001');
   const comment = page.getByText('still half price');
   await expect(comment).toBeVisible();

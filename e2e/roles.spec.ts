@@ -4,7 +4,7 @@ import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: troubledCabin } });
 
-test('a role that one makes and gives to somebody colours their name, and lets them in', async ({
+test('a new role colors its member’s name and gives them access to the circle settings', async ({
   page,
   backend,
   enter,
@@ -30,7 +30,7 @@ test('a role that one makes and gives to somebody colours their name, and lets t
   await button(page, 'save changes').click();
   await button(page, 'okay').click();
 
-  // What couldn't be saved is there after a new start, and an answer that got lost makes no second role.
+  // The unsaved role is restored after a reload, and a lost response creates no duplicate.
   await page.goto(cabin);
   await openNewRole();
   controls.next('createCircleCustomRole', { loseAnswer: true });
@@ -40,7 +40,7 @@ test('a role that one makes and gives to somebody colours their name, and lets t
     { color: 'teal', canManageComments: true, canManageUsers: false, canPost: true },
   ]);
 
-  // It stands right beside the way to change one.
+  // Asks for confirmation, because the edit button is right next to it.
   await button(page, 'delete bird feeder').click();
   await expect(page.getByText('everybody who holds this role loses it.')).toBeVisible();
   expect(circle.customRoles.some(({ name }) => name === 'bird feeder')).toBe(true);

@@ -8,10 +8,10 @@ const holding = (page: Page, circle: string) =>
   page.getByRole('button', { name: new RegExp(circle) }).locator('..');
 const amount = (page: Page) => page.getByRole('textbox', { name: 'amount' });
 
-/** Ann's 1,500 seeds of "night sky" are chosen, and Ben to get some. */
+/** Chooses Ann's 1,500 seeds in "night sky" and Ben as the recipient. */
 async function chooseBen(page: Page) {
   await button(page, 'send seeds').click();
-  // Those of the other circle are locked.
+  // Her seeds in the other circle are locked.
   await expect(button(page, 'choose').last()).toBeDisabled();
   await button(page, 'choose').first().click();
   await button(page, 'send seeds to').click();
@@ -22,11 +22,7 @@ async function chooseBen(page: Page) {
   await expect(button(page, 'send seeds to, ben')).toBeVisible();
 }
 
-test('seeds are given away step by step, and there for whoever got them', async ({
-  page,
-  backend,
-  enter,
-}) => {
+test('a member sends seeds step by step, and the recipient gets them', async ({ page, backend, enter }) => {
   const ben = await enter('ben', '/user_seeds');
   await expect(holding(ben, 'night sky')).toContainText('200');
   await enterAs(page, backend, 'ann', '/user_seeds');
@@ -49,7 +45,7 @@ test('seeds are given away step by step, and there for whoever got them', async 
   await button(page, 'send').click();
   await button(page, 'yes, send').dblclick();
   await slow.arrived;
-  // They are on their way all the same, and nothing asks for them once more.
+  // The transfer in flight continues, and "send" doesn't ask for confirmation again.
   await button(page, 'cancel').click();
   await button(page, 'send').click();
   slow.release();
@@ -61,7 +57,7 @@ test('seeds are given away step by step, and there for whoever got them', async 
   await expect(page.getByRole('tablist')).toBeVisible();
 });
 
-test('a gift that fails can be tried again, and none arrives twice', async ({ page, backend }) => {
+test('a failed transfer of seeds can be retried without sending them twice', async ({ page, backend }) => {
   const { controls } = backend;
   const held = () => controls.circle('night sky').seeds.get(controls.person('ben').id);
   await enterAs(page, backend, 'ann', '/user_seeds');
@@ -82,7 +78,7 @@ test('a gift that fails can be tried again, and none arrives twice', async ({ pa
   await expect(button(page, 'send seeds to, ben')).toBeVisible();
   expect(held()).toBe(200);
 
-  // Nobody can tell at first whether they have gone.
+  // The balance can't be loaded either, so the outcome is unknown.
   controls.next('transferSeeds', { loseAnswer: true });
   controls.next('getGovernance', { refuse: 'Internal', times: 2 });
   await button(page, 'send').click();
@@ -99,6 +95,6 @@ test('a gift that fails can be tried again, and none arrives twice', async ({ pa
   await button(page, 'yes, send').click();
   await expect(holding(page, 'night sky')).toContainText('900');
   expect(held()).toBe(800);
-  // The second try found them gone.
+  // The retry found the 500 seeds sent already and made no request.
   expect(controls.requests.of('transferSeeds')).toHaveLength(3);
 });

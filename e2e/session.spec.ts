@@ -3,7 +3,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { getSetUp, openSettings, signIn, signOut } from './signingIn.ts';
 
-test('a reload shows the main page at once, also when the back end does not answer', async ({
+test('a reload shows the main page at once, even if the back end doesn’t respond', async ({
   page,
   backend,
 }) => {
@@ -18,7 +18,7 @@ test('a reload shows the main page at once, also when the back end does not answ
   await Promise.all(unanswered.map(({ arrived }) => arrived));
 });
 
-test('signing out leaves no tokens and no way back', async ({ page, backend }) => {
+test('signing out deletes all tokens, and going back doesn’t reopen the app', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await signOut(page);
   const landing = page.getByRole('button', { name: "let's get started" });
@@ -32,7 +32,7 @@ test('signing out leaves no tokens and no way back', async ({ page, backend }) =
   await expect(landing).toBeVisible();
 });
 
-test('whoever signs out without a network finds the page where one signs in', async ({ page, backend }) => {
+test('signing out offline leads to the landing page', async ({ page, backend }) => {
   const pageIsThere = page.waitForResponse(/firstPages/);
   await enterAs(page, backend, 'ann');
   await openSettings(page);
@@ -47,8 +47,8 @@ test('whoever signs out without a network finds the page where one signs in', as
 test.describe('on a post', () => {
   test.use({ backendOptions: { scenario: somePosts } });
 
-  for (const told of ['at once by its live connection', 'by the next request']) {
-    test(`a session that the back end ended, as it hears ${told}, leads to sign-in, once`, async ({
+  for (const told of ['through the live connection', 'by the next request']) {
+    test(`a session ended by the back end and noticed ${told} leads to the landing page`, async ({
       page,
       backend,
     }) => {
@@ -66,7 +66,7 @@ test.describe('on a post', () => {
       }
       await expect(page.getByRole('button', { name: "let's get started" })).toBeVisible();
       await expect(page.getByRole('alert')).toHaveCount(0);
-      // Whatever opened the post reads it again on the way back, but not for nobody.
+      // Closing a post's page reloads the post. Without a session, it must not.
       await page.waitForTimeout(300);
       expect(timesRead()).toBe(1);
     });
@@ -74,7 +74,7 @@ test.describe('on a post', () => {
 });
 
 for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
-  test(`a damaged stored user ${stored} costs no start`, async ({ page, backend }) => {
+  test(`the app starts despite the damaged stored user ${stored}`, async ({ page, backend }) => {
     await enterAs(page, backend, 'ann');
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
     await page.evaluate((text) => localStorage.setItem('users/current_user', text), stored);
@@ -83,7 +83,7 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
       .getByRole('tab', { name: 'Home' })
       .or(page.getByRole('button', { name: "let's get started" }));
     await expect(pages).toBeVisible();
-    // Tokens without a user would go along with the next sign-in.
+    // Leftover tokens must not be sent with the next sign-in.
     if (stored !== '{') return;
     await signIn(page, backend, 'ben');
     await getSetUp(page);
@@ -97,7 +97,7 @@ for (const [times, role, name] of [
   [1, 'tab', 'Home'],
   [99, 'button', "let's get started"],
 ] as const) {
-  test(`tokens that can't be read ${times} times lead to "${name}"`, async ({ page, backend }) => {
+  test(`if reading the tokens fails ${times} times, the app opens "${name}"`, async ({ page, backend }) => {
     await page.addInitScript((failures) => {
       const { getItem } = Storage.prototype;
       let failed = 0;
@@ -113,29 +113,29 @@ for (const [times, role, name] of [
   });
 }
 
-test('an app without its worker asks by itself', async ({ page, backend }) => {
+test('without its web worker, the app sends requests itself', async ({ page, backend }) => {
   await page.route('**/worker-*.js', (route) => route.abort());
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
 });
 
-for (const who of ['somebody signed in', 'a new person']) {
-  test(`${who} can only update a version that is too old`, async ({ page, backend }) => {
+for (const who of ['a signed-in user', 'a new user']) {
+  test(`an outdated app shows ${who} only the update notice`, async ({ page, backend }) => {
     backend.controls.remoteConfig.minAppVersion = '99.0.0';
-    if (who === 'a new person') await page.goto('/');
+    if (who === 'a new user') await page.goto('/');
     else await enterAs(page, backend, 'ann');
     await expect(page.getByText('new release!')).toBeVisible();
-    // What else the start was about to open doesn't take its place.
+    // Nothing else that opens at the start replaces the notice.
     await page.waitForTimeout(500);
     await expect(page.getByRole('button')).toHaveCount(1);
   });
 }
 
 for (const [below, agreed] of [
-  ['a question', 'true'],
+  ['a confirmation dialog', 'true'],
   ['the terms', null],
 ] as const) {
-  test(`a version that turns out to be too old below ${below} can only be updated`, async ({
+  test(`the update notice replaces ${below} if the app turns out to be outdated`, async ({
     page,
     backend,
   }) => {
@@ -161,14 +161,14 @@ for (const [below, agreed] of [
   });
 }
 
-test.describe('with tokens that live 20 and 60 seconds', () => {
+test.describe('with access tokens valid for 20 seconds and refresh tokens for 60', () => {
   test.use({ backendOptions: { shortTokens: true } });
 
   for (const [seconds, end] of [
-    [25, 'one refresh serves everything'],
-    [70, 'the return ends at sign-in'],
+    [25, 'one token refresh serves all requests'],
+    [70, 'the app returns to the landing page'],
   ] as const) {
-    test(`after ${seconds} seconds away ${end}`, async ({ page, backend }) => {
+    test(`after ${seconds} seconds in the background, ${end}`, async ({ page, backend }) => {
       const { controls } = backend;
       await page.clock.install();
       await enterAs(page, backend, 'ann');
@@ -189,7 +189,7 @@ test.describe('with tokens that live 20 and 60 seconds', () => {
     });
   }
 
-  test('live news come on where the clock is behind', async ({ page, backend }) => {
+  test('live events continue on a device whose clock is behind', async ({ page, backend }) => {
     const { controls } = backend;
     const { id } = controls.person('ann');
     await enterAs(page, backend, 'ann');
@@ -211,7 +211,7 @@ async function setVisible(page: Page, isVisible: boolean) {
 }
 
 for (const path of ['/post', '/%E0%A4%A', '/a/b/c/d?x=%', '//evil.test/post/7']) {
-  test(`an odd link ${path} opens the app`, async ({ page, backend }) => {
+  test(`the malformed link ${path} opens the main page`, async ({ page, backend }) => {
     await enterAs(page, backend, 'ann', backend.url + path);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });

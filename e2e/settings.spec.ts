@@ -8,7 +8,7 @@ import { openSettings } from './signingIn.ts';
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
 const landing = (page: Page) => button(page, "let's get started");
 
-/** An emoji stands before each entry. */
+/** Matches the end of the label, which starts with an emoji. */
 async function openEntry(page: Page, name: string) {
   await openSettings(page);
   await button(page, new RegExp(`${name}$`)).click();
@@ -17,7 +17,10 @@ async function openEntry(page: Page, name: string) {
 test.describe('with posts', () => {
   test.use({ backendOptions: { scenario: somePosts } });
 
-  test('what is switched off in quick succession stays off, and only that', async ({ page, backend }) => {
+  test('switching off two notification settings in quick succession saves both and changes no others', async ({
+    page,
+    backend,
+  }) => {
     const { controls, data } = backend;
     const save = (isSaved: boolean) =>
       controls.ask(
@@ -33,7 +36,7 @@ test.describe('with posts', () => {
     const slow = controls.next('upsertNotificationSettings', { hold: true });
     await toggle(page, 'saves').click();
     await toggle(page, 'shares').click();
-    // Nobody has to wait for it.
+    // The page can be closed while the request is in flight.
     await button(page, 'back').click();
     await button(page, /notification settings$/).click();
     slow.release();
@@ -46,7 +49,7 @@ test.describe('with posts', () => {
   });
 });
 
-test('without the settings there is no switch to move, and one that is refused says so', async ({
+test('settings that failed to load show no switches, and a switch that failed to save turns back', async ({
   page,
   backend,
 }) => {
@@ -67,7 +70,7 @@ test('without the settings there is no switch to move, and one that is refused s
   await expect(toggle(page, 'shares')).toBeChecked();
 });
 
-test('whoever wants messages only from people they follow gets none from others', async ({
+test('a member who only accepts messages from people they follow gets none from others', async ({
   page,
   backend,
 }) => {
@@ -82,10 +85,10 @@ test('whoever wants messages only from people they follow gets none from others'
   await expect(controls.say('ben', controls.chat('ann', 'ben').id, 'hi')).rejects.toThrow('whom they follow');
 });
 
-test.describe('with 25 people blocked', () => {
+test.describe('with 25 blocked members', () => {
   test.use({ backendOptions: { scenario: blockedByTheo } });
 
-  test('whoever is unblocked can be blocked again, and the list goes on without a gap', async ({
+  test('an unblocked member can be blocked again, and scrolling the list skips nobody', async ({
     page,
     backend,
   }) => {
@@ -104,7 +107,7 @@ test.describe('with 25 people blocked', () => {
   });
 });
 
-test('friends get the link to one’s profile, and contacts an invitation', async ({ page, backend }) => {
+test('a member copies the link to their profile and invites a contact', async ({ page, backend }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await enterAs(page, backend, 'ann');
   await openEntry(page, 'invite friends');
@@ -119,7 +122,10 @@ test('friends get the link to one’s profile, and contacts an invitation', asyn
   await expect(button(page, 'sent')).toHaveCount(1);
 });
 
-test('only the very word deletes an account, and then its number has none', async ({ page, backend }) => {
+test('deleting an account requires typing exactly "delete" and frees its phone number', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   const { phone } = controls.person('ann');
   await enterAs(page, backend, 'ann');
@@ -139,7 +145,7 @@ test('only the very word deletes an account, and then its number has none', asyn
   expect([...data.people.values()].some((person) => person.phone === phone)).toBe(false);
 });
 
-test('a deletion whose answer was lost ends where one signs in, too, and nothing written stays', async ({
+test('deleting an account leads to the landing page and removes drafts, even if the response gets lost', async ({
   page,
   backend,
 }) => {
@@ -147,7 +153,7 @@ test('a deletion whose answer was lost ends where one signs in, too, and nothing
   await page.getByRole('textbox').fill('half written');
   const kept = () => page.evaluate(() => JSON.stringify([sessionStorage, localStorage]));
   await expect.poll(kept).toContain('half written');
-  // The address that stores name for whoever has no app any more.
+  // App stores link to this address for users who have uninstalled the app.
   await page.goto('/delete_account');
   await page.getByRole('textbox').fill('delete');
   backend.controls.next('deleteAccountRequest', { loseAnswer: true });

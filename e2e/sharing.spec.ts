@@ -6,12 +6,12 @@ import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
-/** Each time it counts one more. */
+/** Each call adds a share to the number in the button's label. */
 const openShareSheet = (page: Page, shares = 0) => button(page, `share, ${shares}`).first().click();
 const search = (page: Page) => page.getByRole('textbox', { name: /^search/ });
 const words = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
 
-test('a post goes to a friend once, with a word of one’s own, whatever happens to the answer', async ({
+test('a post is shared with a friend only once, despite a failure and a lost response', async ({
   page,
   backend,
   enter,
@@ -34,7 +34,7 @@ test('a post goes to a friend once, with a word of one’s own, whatever happens
   await refused.arrived;
   refused.release();
   await expect(button(page, 'send')).toBeEnabled();
-  // What was written outlives the sheet.
+  // The typed message survives a reload.
   await page.reload();
   await openShareSheet(page, 1);
   await expect(words(page)).toHaveValue('look at this');
@@ -52,7 +52,7 @@ test('a post goes to a friend once, with a word of one’s own, whatever happens
   expect(shared().filter(({ content }) => content === 'look at this')).toHaveLength(1);
 });
 
-test('the address book goes out only when somebody wants to see it', async ({ page, backend }) => {
+test('contacts are uploaded only when the user asks to see them', async ({ page, backend }) => {
   const { controls } = backend;
   const seen = (name: string) => controls.requests.of(name).length;
   await enterAs(page, backend, 'ann');
@@ -71,7 +71,7 @@ test('the address book goes out only when somebody wants to see it', async ({ pa
   expect([seen('addUserContacts'), seen('notifyContact')]).toEqual([1, 1]);
 });
 
-test('a post is reported from its share sheet, which closes first', async ({ page, backend }) => {
+test('reporting a post from its share sheet also closes the sheet', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await openShareSheet(page);
   await button(page, 'report').click();

@@ -4,7 +4,7 @@ import { getSetUp, openLandingPage, openNumberPage, press, proveNumber, typeCode
 
 const codeField = (page: Page) => page.getByLabel('verification code');
 
-/** From the landing page to the one that asks for the code. */
+/** Starts on the landing page. */
 async function askForCode(page: Page, phoneNumber: string) {
   await openNumberPage(page);
   await page.getByLabel('Mobile number').fill(phoneNumber);
@@ -17,17 +17,20 @@ async function passSlides(page: Page) {
     await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
     await press(page, 'Next');
   }
-  // Screen readers say what came.
+  // The focused slide is announced by screen readers.
   await expect(page.locator(':focus')).toHaveAccessibleName(/^Join the conversation/);
   await press(page, 'Let’s Start');
 }
 
-test('a first run leads through the slides and a wrong code to the main page', async ({ page, backend }) => {
+test('on the first start, a member passes the slides, corrects a wrong code and signs in', async ({
+  page,
+  backend,
+}) => {
   const { phone, id } = backend.controls.person('ann');
   await page.goto('/');
   await passSlides(page);
 
-  // Without the ticked box nothing opens.
+  // Without agreeing to the terms, the next page doesn't open.
   await press(page, 'login');
   await press(page, 'Sign in with phone number');
   await expect(page.getByLabel('Mobile number')).toHaveCount(0);
@@ -44,7 +47,7 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await getSetUp(page);
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
-  // The way in is over: the browser's buttons don't lead back to it.
+  // The browser's back button doesn't return to the sign-in pages.
   await page.goBack();
   await page.waitForTimeout(300);
   await expect(home).toBeVisible();
@@ -54,7 +57,7 @@ test('a first run leads through the slides and a wrong code to the main page', a
   await expect.poll(whoLoggedIn).toBe(id);
 });
 
-test('a browser that refuses storage lets people in all the same', async ({ page, backend }) => {
+test('signing in works in a browser that blocks storage', async ({ page, backend }) => {
   await page.addInitScript(() => {
     const get = () => {
       throw new DOMException('Access is denied for this document', 'SecurityError');
@@ -70,7 +73,7 @@ test('a browser that refuses storage lets people in all the same', async ({ page
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test.describe('after the first run', () => {
+test.describe('after the first start', () => {
   test.beforeEach(({ page }) => openLandingPage(page));
 
   test('the terms can be read before agreeing to them', async ({ page }) => {
@@ -80,20 +83,20 @@ test.describe('after the first run', () => {
     await expect((await opened).getByRole('heading', { name: 'Terms of Service' })).toBeVisible();
   });
 
-  test('a list of countries that got lost on its way can be opened again', async ({ page }) => {
+  test('a country list that failed to load can be opened again', async ({ page }) => {
     await page.route('**/CountryPicker-*.js', (route) => route.abort(), { times: 1 });
     await openNumberPage(page);
     await page.getByText('+1').click();
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
     await press(page, 'okay');
     await page.getByText('+1').click();
-    // Its code came after the sheet, and has the name that screen readers say.
+    // The sheet gets its accessible name from its content, which loads later.
     await expect(page.getByRole('dialog')).toHaveAccessibleName('search countries');
     await page.getByText('Albania').click();
     await expect(page.getByText('+355')).toBeVisible();
   });
 
-  test('the back button closes a sheet, and only then leaves the page', async ({ page }) => {
+  test('the back button first closes an open sheet, then the page', async ({ page }) => {
     await openNumberPage(page);
     await page.getByText('+1').click();
     await expect(page.getByText('Albania')).toBeVisible();
@@ -105,7 +108,7 @@ test.describe('after the first run', () => {
     await expect(page.getByLabel('Mobile number')).toHaveCount(0);
   });
 
-  test('pages that the browser’s way forward brings back lead on', async ({ page, backend }) => {
+  test('sign-in pages reopened with the browser’s forward button still work', async ({ page, backend }) => {
     await openNumberPage(page);
     for (let i = 0; i < 2; i++) await page.goBack();
     await expect(page.getByRole('checkbox')).toHaveCount(0);
@@ -115,7 +118,7 @@ test.describe('after the first run', () => {
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
-  test('a sign-in whose answer was lost goes on with "Next"', async ({ page, backend }) => {
+  test('after a lost response, the sign-in can be continued with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
     await askForCode(page, phone);
     backend.controls.next('signInWithFirebase', { loseAnswer: true });
@@ -128,7 +131,7 @@ test.describe('after the first run', () => {
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
-  test('whoever goes back from a slow sign-in can sign in as somebody else', async ({ page, backend }) => {
+  test('after going back from a slow sign-in, another member can sign in', async ({ page, backend }) => {
     const { controls } = backend;
     const [ann, ben] = [controls.person('ann').phone, controls.person('ben').phone];
     await askForCode(page, ann);
@@ -144,7 +147,7 @@ test.describe('after the first run', () => {
     await expect(page.getByRole('button', { name: '@ben', exact: true }).first()).toBeVisible();
   });
 
-  test('a second code can be typed at once, also above the keyboard of a small phone', async ({
+  test('the field for a second code is focused and visible above the keyboard of a small phone', async ({
     page,
     backend,
   }) => {

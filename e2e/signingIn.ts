@@ -4,55 +4,55 @@ import { button } from './fixtures.ts';
 
 export const press = (page: Page, name: string) => button(page, name).click();
 
-/** As somebody who has seen the slides of the first start. */
+/** Skips the welcome slides of the first start. */
 export async function openLandingPage(page: Page, path = '/') {
   await page.addInitScript(() => localStorage.setItem('welcomeScreenShown', 'true'));
   await page.goto(path);
 }
 
-/** From the landing page to the one that asks for the number. */
+/** Starts on the landing page. */
 export async function openNumberPage(page: Page) {
   await press(page, 'login');
   await page.getByRole('checkbox').click();
   await press(page, 'Sign in with phone number');
 }
 
-/** The page for the code opens once one has been sent: before that there is none, or only an older one. */
+/** Waits for the page before reading the code: until then, there is none or only an old one. */
 export async function typeCode(page: Page, { controls }: Backend, phone: string) {
   const field = page.getByLabel('verification code');
   await field.waitFor();
   await field.fill(controls.smsCode(phone)!);
 }
 
-/** From the page that asks for the number. */
+/** Starts on the page that asks for the phone number. */
 export async function proveNumber(page: Page, backend: Backend, phone: string) {
   await page.getByLabel('Mobile number').fill(phone);
   await press(page, 'Next');
   await typeCode(page, backend, phone);
 }
 
-/** From the landing page, up to what only a new browser is asked for. */
+/** Starts on the landing page. The permissions page may follow, see `getSetUp`. */
 export async function signIn(page: Page, backend: Backend, username: string) {
   await openNumberPage(page);
   await proveNumber(page, backend, backend.controls.person(username).phone);
 }
 
-/** The last step of the way in: browsers ask anew after each start. */
+/** Answers the permissions page, the last step of signing in. Browsers show it again after each reload. */
 export async function getSetUp(page: Page) {
   await page.getByRole('checkbox', { name: 'Notifications' }).click();
   await press(page, 'Next');
 }
 
-/** On the page for the birthday, with the keyboard. */
+/** Turns the year wheel on the birthday page, with the keyboard. */
 export async function turnBack(page: Page, years: number) {
   await page.getByRole('slider', { name: 'year' }).focus();
   for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
 }
 
-/** From a tab of the main page. */
+/** Starts on any tab of the main page. */
 export async function openSettings(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
-  // The own picture stands above the posts.
+  // The user's picture above the posts.
   await page.getByRole('button', { name: /^@/ }).first().click();
   await press(page, 'settings');
 }

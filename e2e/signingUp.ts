@@ -4,10 +4,10 @@ import { choosePictures } from './choosePictures.ts';
 import { button, expect, heading } from './fixtures.ts';
 import { getSetUp, press, proveNumber, turnBack } from './signingIn.ts';
 
-/** Nobody has it yet. */
+/** No account has this number. */
 export const phone = '+12025550177';
 
-/** From the first page on. */
+/** Starts on the landing page. */
 export async function openBirthday(page: Page) {
   await press(page, "let's get started");
   await page.getByRole('checkbox').click();
@@ -15,7 +15,7 @@ export async function openBirthday(page: Page) {
   await getSetUp(page);
 }
 
-/** From the first page to the one for the gender. */
+/** Signs up to the page for the gender. */
 export async function begin(page: Page, backend: Backend) {
   await openBirthday(page);
   await turnBack(page, 30);
@@ -24,7 +24,7 @@ export async function begin(page: Page, backend: Backend) {
   await expect(heading(page, 'About you')).toBeVisible();
 }
 
-/** On to the one for the user name. */
+/** Continues to the page for the user name. */
 export async function tellAboutOneself(page: Page) {
   await page.getByRole('radio', { name: 'female' }).click();
   await press(page, 'continue');

@@ -10,9 +10,9 @@ const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 test.use({ backendOptions: { scenario: someInterests } });
 test.beforeEach(({ page }) => openLandingPage(page));
 
-test('a newcomer makes an account, finds friends and lands on the main page', async ({ page, backend }) => {
+test('a new user creates an account, finds friends and reaches the main page', async ({ page, backend }) => {
   await begin(page, backend);
-  // Whoever goes back to the code goes on from it once more.
+  // After going back to the code page, "Next" continues without a new code.
   await press(page, 'back');
   await press(page, 'Next');
   await expect(heading(page, 'About you')).toBeVisible();
@@ -68,7 +68,7 @@ test('a newcomer makes an account, finds friends and lands on the main page', as
   await expect(page.getByText('user agreement')).toHaveCount(0);
 });
 
-test('a birthday counts once its wheel rests, and not where it stood on the way', async ({ page }) => {
+test('the birthday is read when its wheel has stopped, not while it turns', async ({ page }) => {
   await openBirthday(page);
   const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
   const drag = async (way: number) => {
@@ -84,7 +84,7 @@ test('a birthday counts once its wheel rests, and not where it stood on the way'
   await expect(page.getByLabel('Mobile number')).toBeVisible();
 });
 
-test('after a reload all answers stand in their fields, until somebody has signed in', async ({
+test('all answers are restored after a reload, and deleted once the account exists', async ({
   page,
   backend,
 }) => {
@@ -109,7 +109,7 @@ test('after a reload all answers stand in their fields, until somebody has signe
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('interestIds');
 });
 
-test('a lost answer makes no second account, and a name taken meanwhile can be changed', async ({
+test('a lost response doesn’t create a second account, and a name taken in the meantime can be changed', async ({
   page,
   backend,
 }) => {
@@ -134,7 +134,7 @@ test('a lost answer makes no second account, and a name taken meanwhile can be c
   await expect.poll(() => failure()?.event_properties?.cause).toContain('AlreadyExists');
 });
 
-test('whoever goes back from a slow registration for another photo gets that one', async ({
+test('a photo that is changed during a slow registration is used for the new account', async ({
   page,
   backend,
 }) => {
@@ -148,7 +148,7 @@ test('whoever goes back from a slow registration for another photo gets that one
   await expect.poll(() => data.people.values().some(({ username }) => username === 'zed')).toBe(true);
   await press(page, 'back');
   const other = pictures(2)[1]!;
-  // A large one takes its time.
+  // Simulates a large photo, which takes a while to decode.
   await page.evaluate(() => {
     HTMLImageElement.prototype.decode = () => new Promise((ready) => setTimeout(ready, 1000));
   });
@@ -162,7 +162,7 @@ test('whoever goes back from a slow registration for another photo gets that one
   await expect.poll(async () => (await shown()).length).toBe(other.buffer.length);
 });
 
-test('whoever has turned to signing in, and goes back, signs up from there', async ({ page, backend }) => {
+test('signing up can be continued after a detour to the sign-in page', async ({ page, backend }) => {
   await openBirthday(page);
   await turnBack(page, 30);
   await press(page, 'Next');
@@ -175,7 +175,10 @@ test('whoever has turned to signing in, and goes back, signs up from there', asy
   await expect(heading(page, 'About you')).toBeVisible();
 });
 
-test('offline, "Next" waits for the network', async ({ page, backend }) => {
+test('the account is created when the network is back if "Next" was tapped offline', async ({
+  page,
+  backend,
+}) => {
   await begin(page, backend);
   await tellAboutOneself(page);
   await page.getByLabel('Username').fill('zed');
@@ -188,11 +191,11 @@ test('offline, "Next" waits for the network', async ({ page, backend }) => {
   await expect(heading(page, 'Find friends')).toBeVisible();
 });
 
-test('whoever is too young is refused, also after a reload', async ({ page }) => {
+test('a user who is too young is rejected, also after a reload', async ({ page }) => {
   const refusal = "Based on the information you provided, we can't create an account for you right now";
   await openBirthday(page);
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
-  // This month, 13 years ago.
+  // Born this month, 13 years ago.
   await turnBack(page, 13);
   await press(page, 'Next');
   await expect(page.getByText(refusal)).toBeVisible();
@@ -201,7 +204,7 @@ test('whoever is too young is refused, also after a reload', async ({ page }) =>
   await expect(page.getByText(refusal)).toBeVisible();
 });
 
-test('"login" with an unknown number signs up, "get started" with a known one signs in', async ({
+test('"login" with an unknown number leads to signing up, "get started" with a known one signs in', async ({
   page,
   backend,
 }) => {

@@ -8,14 +8,14 @@ import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someSlices } });
 
-/** The page of a slice knows only what the back end answers to a change, so most tests make one. */
+/** Most tests create a slice, because its page only knows what the back end returned for a change. */
 async function tellOfSlice(page: Page) {
   await button(page, 'Create slice').click();
   await page.getByRole('textbox').first().fill('night owls');
   await page.getByRole('textbox').last().fill('awake at three');
 }
 
-test('a private slice keeps what it is through each change, and lets in who asks', async ({
+test('a private slice stays private when it is edited, and its owner approves a join request', async ({
   page,
   backend,
 }) => {
@@ -37,7 +37,7 @@ test('a private slice keeps what it is through each change, and lets in who asks
     .values()
     .find(({ name }) => name === 'night owls')!;
   expect(slicesOf(data).size).toBe(2);
-  // What nobody touched is told as well: another back end may take it for off.
+  // Untouched switches are sent too: another back end may treat missing ones as off.
   expect(controls.requests.of('createSlice')[0]?.variables).toMatchObject({
     createSliceInput: { private: true, discoverable: true },
   });
@@ -55,7 +55,7 @@ test('a private slice keeps what it is through each change, and lets in who asks
   await button(page, 'save changes').click();
   await expect(heading(page, 'early birds')).toBeVisible();
   expect(slice).toMatchObject({ name: 'early birds', rules: '', isPrivate: true });
-  // Another back end may take a missing switch as off, and nobody changes a slice by looking at it.
+  // Another back end may treat missing switches as off. Viewing a slice sends no update.
   const changes = controls.requests.of('updateSlice').map(({ variables }) => variables);
   expect(changes).toHaveLength(3);
   for (const { payload } of changes) expect(payload).toMatchObject({ private: true, discoverable: true });
@@ -65,12 +65,12 @@ test('a private slice keeps what it is through each change, and lets in who asks
     'cleo',
     `mutation { joinSlices(joinSlicesInput: { sliceId: "${slice.id}" }) { success } }`,
   );
-  // It may have counted them already.
+  // The button's label may already count the new request.
   await button(page, /pending/).click();
   await expect(page.getByText('cleo')).toBeVisible();
   await page.goBack();
   await button(page, '(1) pending').click();
-  // Somebody else approves first.
+  // The request is approved elsewhere first.
   await expect(button(page, 'approve')).toBeVisible();
   await controls.ask(
     'ann',
@@ -83,7 +83,7 @@ test('a private slice keeps what it is through each change, and lets in who asks
   await expect(page.getByText('cleo')).toHaveCount(1);
 });
 
-test('whoever asks to join a private slice waits, and sees nothing of it meanwhile', async ({
+test('a member with a pending request to join a private slice can’t see its members', async ({
   page,
   backend,
 }) => {
@@ -93,13 +93,13 @@ test('whoever asks to join a private slice waits, and sees nothing of it meanwhi
   await expect(page.getByRole('tab', { name: 'members' })).toHaveCount(0);
   await button(page, 'join').click();
   await expect(page.getByText('pending request')).toBeVisible();
-  // The page shows it ahead of the back end.
+  // The page shows the request before the back end has stored it.
   await expect
     .poll(() => [...slicesOf(backend.data).get('sliceId')!.requests.keys()])
     .toEqual([backend.controls.person('ann').id]);
 });
 
-test('a slice that can’t be left stays open', async ({ page, backend }) => {
+test('a slice stays open if leaving it fails', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/features');
   await tellOfSlice(page);
   await button(page, 'create a new slice').click();
@@ -119,7 +119,7 @@ test('a slice that can’t be left stays open', async ({ page, backend }) => {
   await expect(heading(page, 'Features index')).toBeVisible();
 });
 
-test('a search for members that is refused says so', async ({ page, backend }) => {
+test('a failed search for members shows an error', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/features');
   await tellOfSlice(page);
   await button(page, 'create a new slice').click();

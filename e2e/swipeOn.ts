@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Swipes the posts on the screen on, one by one. */
+/** Swipes to the next post, or by several posts one at a time. */
 export async function swipeOn(page: Page, posts = 1) {
   const { width, height } = page.viewportSize()!;
   await page.mouse.move(width / 2, height / 2);
@@ -11,7 +11,7 @@ export async function swipeOn(page: Page, posts = 1) {
   }
 }
 
-/** Runs in the page: the pager moves on and then stands for a while. At its end nothing moves. */
+/** Runs in the page. Resolves when the pager has stopped, or if nothing moves for a second. */
 async function untilItHasGlided() {
   const position = () => [...document.querySelectorAll('div')].reduce((sum, box) => sum + box.scrollTop, 0);
   const [start, begun] = [position(), performance.now()];

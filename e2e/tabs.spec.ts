@@ -17,7 +17,7 @@ async function openTab(page: Page, path: string) {
   return tab;
 }
 
-test('all tabs are one person, and what is written in one of them goes out there alone', async ({
+test('all browser tabs share one session, but a draft belongs to a single tab until that closes', async ({
   page,
   backend,
 }) => {
@@ -36,7 +36,7 @@ test('all tabs are one person, and what is written in one of them goes out there
   await expect(field(copy)).toHaveValue('');
   await expect(notSent(copy)).toHaveCount(0);
 
-  // Whoever closes the tab finds it in the next one.
+  // The next tab takes over the draft of a closed one.
   await page.close();
   const next = await openTab(copy, chat);
   await expect(field(next)).toHaveValue('half a thought');
@@ -55,7 +55,7 @@ test('all tabs are one person, and what is written in one of them goes out there
   await expect(field(next)).toHaveValue('');
 });
 
-test('what was written in several tabs is found after a new start, and in the tab that one comes back to', async ({
+test('drafts from unloaded tabs are restored in a new tab, and return to a tab that is reopened', async ({
   page,
   backend,
 }) => {
@@ -67,7 +67,7 @@ test('what was written in several tabs is found after a new start, and in the ta
   await field(second).fill('the other half');
   await choosePicturesInPanel(button(second, 'attach a picture'), 1);
   await expect(button(second, 'remove the picture')).toBeVisible();
-  // As a browser does that needs memory: it fetches the page anew as soon as somebody looks at the tab.
+  // Simulates a browser that unloads tabs to save memory. They load again when the user returns.
   for (const tab of [page, second]) await tab.goto('about:blank');
 
   const next = await openTab(page, withCleo!);
@@ -83,7 +83,7 @@ test('what was written in several tabs is found after a new start, and in the ta
   await expect(message(next, /./)).not.toHaveCount(0);
 });
 
-test('what was begun twice for one chat is still there twice after somebody has signed in again', async ({
+test('two drafts for the same chat from different tabs are both kept after signing in again', async ({
   page,
   backend,
 }) => {
@@ -108,9 +108,12 @@ test('what was begun twice for one chat is still there twice after somebody has 
   expect(await next.evaluate(() => JSON.stringify(localStorage))).toMatch(/one thought|another thought/);
 });
 
-test('a tab that slept while somebody else signed in sends nothing as them', async ({ page, backend }) => {
+test('a suspended tab doesn’t send its messages as another user who signed in since', async ({
+  page,
+  backend,
+}) => {
   const { controls } = backend;
-  // Nothing reaches a tab that sleeps.
+  // A suspended tab receives no storage events.
   await page.addInitScript(() =>
     window.addEventListener('storage', (event) => event.stopImmediatePropagation()),
   );
@@ -134,7 +137,7 @@ test('a tab that slept while somebody else signed in sends nothing as them', asy
   await expect(landing(page)).toBeVisible();
 });
 
-test('tabs whose tokens end together renew them once', async ({ page, backend }) => {
+test('several tabs refresh their expired token only once', async ({ page, backend }) => {
   const { controls } = backend;
   const { id } = controls.person('ann');
   controls.useShortTokens();

@@ -12,7 +12,7 @@ for (const [locale, lang, title, button] of [
   test.describe(`in a browser set to ${locale}`, () => {
     test.use({ locale, viewport: { width: 320, height: 640 } });
 
-    test('the landing page reads right and nothing is cut off', async ({ page }) => {
+    test('the landing page is in the right language and no text is cut off', async ({ page }) => {
       const tables: string[] = [];
       page.on('request', (request) =>
         tables.push(...(/\/(\w\w)-\w+\.js/.exec(request.url()) ?? []).slice(1)),
@@ -27,7 +27,7 @@ for (const [locale, lang, title, button] of [
   });
 }
 
-test('a person reads a failure in their own language, and who comes next in the browser’s', async ({
+test('errors are in the user’s language, and the landing page after the session in the browser’s', async ({
   page,
   backend,
 }) => {

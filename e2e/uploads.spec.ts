@@ -17,7 +17,7 @@ async function postHello(page: Page) {
   await page.getByText('My profile').click();
 }
 
-test('a post that is out stands on top of the feed and goes on to friends, to each once', async ({
+test('a new post appears at the top of the feed and can be sent to a contact only once', async ({
   page,
   backend,
 }) => {
@@ -42,7 +42,7 @@ test('a post that is out stands on top of the feed and goes on to friends, to ea
   await expect(page.getByText('street food').first()).not.toBeInViewport();
 });
 
-test('a video counts up as it goes, and shows its first picture; one that is too big isn’t taken', async ({
+test('a video upload shows its progress and adds a thumbnail, and a video that is too big is rejected', async ({
   page,
   backend,
 }, testInfo) => {
@@ -76,7 +76,7 @@ test('a video counts up as it goes, and shows its first picture; one that is too
   await expect(button(page, 'gallery')).toBeVisible();
 });
 
-test('a post whose answer gets lost is sent again, and stands there once', async ({ page, backend }) => {
+test('retrying a post after lost responses publishes it only once', async ({ page, backend }) => {
   const { controls, data } = backend;
   const before = data.posts.all.length;
   controls.next('createPost', { loseAnswer: true, times: 3 });
@@ -88,7 +88,7 @@ test('a post whose answer gets lost is sent again, and stands there once', async
   expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([4, 1]);
 });
 
-test('a post that failed is dropped by its cross, and is gone before the next person signs in', async ({
+test('a failed post can be discarded, and is removed before another user signs in', async ({
   page,
   backend,
 }) => {

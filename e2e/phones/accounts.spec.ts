@@ -1,9 +1,9 @@
 import { test } from './fixtures.ts';
 import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
-test('accounts elsewhere', async ({ start }) => {
+test('a member links their Roblox and Discord accounts', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ann' });
-  await step('roblox name', async (phone) => {
+  await step('Roblox name', async (phone) => {
     await phone.tap('Roblox');
     await phone.see('Add Account');
     await phone.tap('Enter Roblox username here');
@@ -24,9 +24,11 @@ test('accounts elsewhere', async ({ start }) => {
   });
 });
 
-test('signing in with Discord, and the captcha for a user name', async ({ start }) => {
+test('signing in by user name shows a captcha, and with Discord it asks for a birthday', async ({
+  start,
+}) => {
   const { step } = await start({ storage: afterFirstStart() });
-  await step('methods', async (phone) => {
+  await step('sign-in methods', async (phone) => {
     await phone.tap('login');
     await agreeToTerms(phone);
   });

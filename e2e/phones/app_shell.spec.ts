@@ -2,7 +2,7 @@ import { expect } from '@playwright/test';
 import { somePosts } from '../../backend/src/features/posts/sample/somePosts.ts';
 import { test } from './fixtures.ts';
 
-test('each error that nobody caught is reported once', async ({ start }) => {
+test('each uncaught error is reported once', async ({ start }) => {
   const { phone } = await start();
   await phone.see('Next');
   phone.app.tellRejected(phone.app.run(`new Error('in a promise')`));
@@ -12,7 +12,7 @@ test('each error that nobody caught is reported once', async ({ start }) => {
   expect(phone.crashReports).toHaveLength(2);
 });
 
-test('two taps before the app has answered the first open one page', async ({ start }) => {
+test('a double tap opens only one page', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
   await step('double tap', async (phone) => {
     const { x, y } = phone.boxOf(await phone.see('@ann'));
@@ -25,7 +25,7 @@ test('two taps before the app has answered the first open one page', async ({ st
   });
 });
 
-test('lists of somebody who has nothing yet say so', async ({ start }) => {
+test('empty lists show a notice', async ({ start }) => {
   const { step } = await start({
     as: 'ann',
     link: 'https://ombrel.example/p/photo00001',

@@ -1,7 +1,9 @@
 import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
-test('a photo, and a film that goes out without the place where it was made', async ({ start }) => {
+test('a member takes a photo and posts a video, which is uploaded without its location', async ({
+  start,
+}) => {
   const { backend, step } = await start({ as: 'ann' });
   await step('camera', async (phone) => {
     await phone.tap('add a post');
@@ -11,18 +13,18 @@ test('a photo, and a film that goes out without the place where it was made', as
     await phone.tap('take a picture');
     await phone.see('upload media');
   });
-  await step('filming', async (phone) => {
+  await step('recording', async (phone) => {
     await phone.tap('back');
     await phone.tap('yes, discard');
     await phone.tap('video');
     await phone.tap('record');
     await phone.see('pause');
   });
-  await step('film', async (phone) => {
+  await step('recorded video', async (phone) => {
     await phone.tap('finish the recording');
     await phone.see('upload media');
   });
-  await step('film sent', async (phone) => {
+  await step('video posted', async (phone) => {
     await phone.tap('post');
     await phone.tap('My profile');
     await phone.see(/uploaded$/);

@@ -3,7 +3,7 @@ import { expect } from '@playwright/test';
 import { pictures } from '../choosePictures.ts';
 import { test } from './fixtures.ts';
 
-test('a chat', async ({ start }) => {
+test('a member sends a message and deletes it', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
   await step('chats', async (phone) => {
     await phone.tap('Chat');
@@ -19,20 +19,20 @@ test('a chat', async ({ start }) => {
     await phone.tap('send');
     await phone.see('good morning');
   });
-  await step('a glance at the notifications', async (phone) => {
+  await step('live connection kept while the app is inactive', async (phone) => {
     const open = phone.sockets();
     phone.turnTo('inactive');
     phone.turnTo('active');
     await phone.settle();
     expect(phone.sockets()).toEqual(open);
   });
-  await step('menu', async (phone) => {
+  await step('deleted', async (phone) => {
     await phone.tap('good morning', 700);
     await phone.tap('delete message');
   });
 });
 
-test('a name in a group', async ({ start }) => {
+test('a member mentions everyone in a group chat', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', feature: 'mentionUserInChatEnabled' });
   await step('group', async () => {
     await phone.tap('Chat');
@@ -41,10 +41,10 @@ test('a name in a group', async ({ start }) => {
     const { x, width } = phone.boxOf(await phone.see('kitchen table'));
     expect(Math.abs(x + width / 2 - phone.size.width / 2)).toBeLessThan(2);
   });
-  await step('what was said before', async () => {
+  await step('older messages', async () => {
     for (let i = 0; i < 12; i++) await phone.touch.drag(190, 250, 190, 700, { steps: 5 });
     await phone.settle();
-    expect(phone.texts().length, 'older messages came in above, and this place was lost').toBeGreaterThan(8);
+    expect(phone.texts().length, 'loading older messages must keep the scroll position').toBeGreaterThan(8);
   });
   await step('suggestions', async () => {
     await phone.tap('write a message');
@@ -52,15 +52,15 @@ test('a name in a group', async ({ start }) => {
     const panel = phone.boxOf(await phone.see('@everyone'));
     await phone.touch.drag(panel.x, panel.y, panel.x, panel.y - 60);
   });
-  await step('named', async () => {
+  await step('mentioned', async () => {
     await phone.tap('@everyone');
     await phone.type('dinner?');
   });
 });
 
-test('a chat is found by one tap, while the keyboard is up', async ({ start }) => {
+test('a chat in the search results opens with one tap while the keyboard is open', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann' });
-  await step('found', async () => {
+  await step('search', async () => {
     await phone.tap('Chat');
     await phone.tap('Dms');
     await phone.tap('chat search');
@@ -72,7 +72,7 @@ test('a chat is found by one tap, while the keyboard is up', async ({ start }) =
   });
 });
 
-test('a picture that isn’t sent is there at the next start', async ({ start }, info) => {
+test('an unsent picture is restored when the app starts again', async ({ start }, info) => {
   const [picture] = pictures(1);
   const path = info.outputPath(picture!.name);
   writeFileSync(path, picture!.buffer);

@@ -1,6 +1,6 @@
 import { test } from './fixtures.ts';
 
-test('making a circle and changing it', async ({ start }) => {
+test('a member creates a circle and edits it', async ({ start }) => {
   const { step } = await start({ as: 'ben' });
   await step('form', async (phone) => {
     await phone.tap('menu');
@@ -11,7 +11,7 @@ test('making a circle and changing it', async ({ start }) => {
     await phone.type('all about tea');
   });
   await step('group', async (phone) => {
-    // It lies below the keyboard's edge.
+    // Hidden behind the keyboard until scrolled.
     await phone.touch.drag(190, 330, 190, 130);
     await phone.tap('pick a group');
     await phone.tap('food');
@@ -20,7 +20,7 @@ test('making a circle and changing it', async ({ start }) => {
     await phone.tap('next');
     await phone.tap('Polls');
   });
-  await step('made', async (phone) => {
+  await step('created', async (phone) => {
     await phone.tap('save');
     await phone.see('congrats!');
   });

@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { someCollections } from '../../backend/src/features/collections/sample/someCollections.ts';
 import { test } from './fixtures.ts';
 
-test('collections', async ({ start }) => {
+test('a member saves a post to a new collection, then deletes posts and a collection', async ({ start }) => {
   const { phone, step } = await start({
     as: 'ann',
     link: 'https://ombrel.example/p/photo00002',
@@ -16,13 +16,13 @@ test('collections', async ({ start }) => {
     await phone.tap('saved to general');
     await phone.see('soup research');
   });
-  await step('making one', async () => {
+  await step('new collection', async () => {
     await phone.tap('create a new collection');
     await phone.type('towers');
     await phone.tap('create');
     await phone.see('towers');
   });
-  await step('sorted', () => phone.tap('towers'));
+  await step('post moved to it', () => phone.tap('towers'));
   await step('favorites', async () => {
     await phone.tap('back');
     await phone.tap('menu');
@@ -34,19 +34,19 @@ test('collections', async ({ start }) => {
     await phone.tap('soup research');
     await phone.see('+street food');
   });
-  await step('choosing posts', async () => {
+  await step('posts selected', async () => {
     await phone.touch.tap(100, 300, { hold: 700 });
     await phone.see('delete selected (1)');
   });
-  await step('posts gone', async () => {
+  await step('posts deleted', async () => {
     await phone.tap('delete selected (1)');
     await phone.tap('delete');
   });
-  await step('collection gone', async () => {
+  await step('collection deleted', async () => {
     await phone.tap('more options');
     await phone.tap('delete collection');
     await phone.see(/this action cannot be undone/);
-    // The title says the same as the button, which takes no tap for half a second.
+    // The button is disabled for half a second. Before that, the tap would hit the title with the same text.
     await wait(700);
     await phone.tap('delete collection');
     await phone.see('Favorites');

@@ -8,8 +8,8 @@ import { test } from './fixtures.ts';
 
 const link = 'https://ombrel.example/p/photo00001';
 
-test('a comment', async ({ start }) => {
-  // What one answers fills the screen: one still sees what one writes.
+test('a comment that is being written stays visible on a long post', async ({ start }) => {
+  // The post fills the screen, but the text being typed must stay visible.
   const prepare = ({ data }: Backend) =>
     Object.assign(data.posts.ofLink('photo00001')!.content, { text: 'one more bowl. '.repeat(60) });
   const { step } = await start({ as: 'ann', link, prepare });
@@ -25,7 +25,7 @@ test('a comment', async ({ start }) => {
   });
 });
 
-test('a GIF', async ({ start }) => {
+test('a member finds a GIF and posts it in a comment', async ({ start }) => {
   const { step } = await start({ as: 'ann', link });
   await step('GIFs', async (phone) => {
     await phone.tap('Leave a comment');
@@ -42,23 +42,21 @@ test('a GIF', async ({ start }) => {
   });
   await step('GIF sent', async (phone) => {
     await phone.tap('Post');
-    // Without the address, which shows as the picture.
+    // Only the text: the GIF's address is shown as a picture.
     await phone.see('nice');
   });
 });
 
-test('a long comment folds', async ({ start }) => {
+test('a long comment is collapsed', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000001' });
-  await step('folded', async (phone) => {
+  await step('collapsed', async (phone) => {
     await phone.see('Leave a comment');
     await phone.touch.drag(190, 600, 190, 200);
     await phone.see(/^For everybody .*\.\.\. see more$/);
   });
 });
 
-test('a photo goes out as a JPEG that tells nobody where it was taken, and a sticker as it is', async ({
-  start,
-}) => {
+test('a photo is uploaded as a JPEG without its location, and a sticker unchanged', async ({ start }) => {
   const sticker = join(temporaryFolder(), 'sticker.webp');
   writeFileSync(sticker, createCanvas(60, 40).toBuffer('image/webp'));
   const photos = [photoWithPlace(), sticker];
@@ -80,7 +78,7 @@ test('a photo goes out as a JPEG that tells nobody where it was taken, and a sti
   expect(Buffer.from(sent[0]!.bytes).includes('Exif')).toBe(false);
 });
 
-/** As an iPhone would give it: by its name a HEIC, with a note about the place. */
+/** As iPhones provide it: with a HEIC file name and a location in the Exif data. */
 function photoWithPlace(): string {
   const path = join(temporaryFolder(), 'IMG_1.heic');
   const picture = createCanvas(60, 40).toBuffer('image/jpeg');

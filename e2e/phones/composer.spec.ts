@@ -2,7 +2,7 @@ import { resolve } from 'node:path';
 import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
-test('a post', async ({ start }) => {
+test('a member writes a post and sends it to a contact', async ({ start }) => {
   const face = resolve('packages/ombrel_ui_components/assets/app/icon.png');
   const storage = { secrets: new Map<string, string>(), photos: [face] };
   const { backend, step } = await start({ as: 'ann', storage });
@@ -14,7 +14,7 @@ test('a post', async ({ start }) => {
     await phone.tap('what’s on your mind? 🤔');
     await phone.type('hello from a phone');
   });
-  await step('question', async (phone) => {
+  await step('discard dialog', async (phone) => {
     await phone.tap('close the keyboard');
     phone.back();
     await phone.see('discard changes');
@@ -22,19 +22,19 @@ test('a post', async ({ start }) => {
   });
   await step('link', (phone) => phone.tap('link'));
   await step('poll', (phone) => phone.tap('poll'));
-  await step('where to', async (phone) => {
+  await step('choice of circle', async (phone) => {
     await phone.tap('thought');
     await phone.tap('send');
     await phone.see('My profile');
   });
-  await step('sent', async (phone) => {
+  await step('posted', async (phone) => {
     await phone.tap('My profile');
     await phone.see('Home');
   });
   await expect
     .poll(() => backend.data.posts.all.at(-1)?.content)
     .toMatchObject({ text: 'hello from a phone' });
-  await step('created', async (phone) => {
+  await step('sent to a contact', async (phone) => {
     await phone.tap(/uploaded$/);
     await phone.see('successfully posted');
     await phone.tap('search through friends and contacts');
@@ -42,11 +42,11 @@ test('a post', async ({ start }) => {
     await expect.poll(() => phone.texts().filter((text) => text === 'send')).toHaveLength(1);
     await phone.tap('send');
     await phone.see('sent');
-    // As the address book shows him.
+    // Ben's picture comes from the address book.
     const faces = phone.views().filter(({ props }) => JSON.stringify(props.source)?.includes(face));
     expect(faces).toHaveLength(1);
   });
-  await step('on top', async (phone) => {
+  await step('at the top of the feed', async (phone) => {
     await phone.tap('close');
     await phone.see('hello from a phone');
   });

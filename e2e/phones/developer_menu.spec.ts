@@ -1,6 +1,6 @@
 import { test } from './fixtures.ts';
 
-test('the developer menu', async ({ start }) => {
+test('the developer menu adds a header, shows the log and opens the features index', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/developer' });
   await step('the menu', async (phone) => phone.see('Debug screen'));
   await step('adding a header', async (phone) => {
@@ -11,7 +11,7 @@ test('the developer menu', async ({ start }) => {
     await phone.tap('value');
     await phone.type('soup');
   });
-  await step('the warning of it', async (phone) => {
+  await step('the warning about the header', async (phone) => {
     await phone.tap('save');
     await phone.see('remove x-branch');
     for (let i = 0; i < 3; i++) await phone.touch.drag(190, 200, 190, 700);

@@ -1,7 +1,7 @@
 import { someCircles } from '../../backend/src/features/circles/sample/someCircles.ts';
 import { test } from './fixtures.ts';
 
-test('finding a circle and joining it', async ({ start }) => {
+test('a user finds a circle and joins it', async ({ start }) => {
   const { phone, step } = await start({ as: 'cleo', backendOptions: { scenario: someCircles } });
   await step('the tab', async () => {
     await phone.tap('Discover');

@@ -4,13 +4,13 @@ import type { Phone } from '../../tools/phone/phone.ts';
 import type { Platform } from '../../tools/phone/types.ts';
 
 interface Fixtures {
-  /** Starts the app on a phone with a back end of its own. */
+  /** Starts the app on a simulated phone with its own back end. */
   start: (options?: EnterOptions) => Promise<Walk>;
 }
 interface Walk extends Entered {
   /**
-   * One step of a road. It fails when the app throws or logs an error, when a text is cut off and when the keyboard
-   * covers what is tapped. A picture of where it led is kept in `dist/phone/pictures`.
+   * Runs one step and saves a screenshot to `dist/phone/pictures`. Fails if the app throws or logs a warning or an
+   * error, if a text is cut off or lacks its font, or if the keyboard covers what is tapped or typed.
    */
   step: (name: string, work: (phone: Phone) => Promise<unknown>) => Promise<void>;
 }

@@ -1,8 +1,8 @@
 import { test } from './fixtures.ts';
 
-test('a group', async ({ start }) => {
+test('a member creates a group, removes someone and adds them again', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
-  await step('people', async (phone) => {
+  await step('members chosen', async (phone) => {
     await phone.tap('Chat');
     await phone.tap('Dms');
     await phone.tap('new message');
@@ -11,17 +11,17 @@ test('a group', async ({ start }) => {
     await phone.tap('rosa');
     await phone.tap('amara');
   });
-  await step('written', async (phone) => {
+  await step('first message', async (phone) => {
     await phone.tap('group name (optional)');
     await phone.type('trip');
     await phone.tap('write a message');
     await phone.type('hi');
   });
-  await step('made', async (phone) => {
+  await step('created', async (phone) => {
     await phone.tap('send');
     await phone.see('3 members');
     await phone.see('hi');
-    // They write on where they are.
+    // The message field keeps the focus, so typing continues.
     await phone.type('who brings what?');
   });
   await step('settings', async (phone) => {
@@ -32,7 +32,7 @@ test('a group', async ({ start }) => {
     await phone.tap('members');
     await phone.see('admin');
   });
-  await step('question', async (phone) => {
+  await step('remove dialog', async (phone) => {
     await phone.tap('remove rosa');
     await phone.see('yes, remove');
   });
@@ -40,7 +40,7 @@ test('a group', async ({ start }) => {
     await phone.tap('yes, remove');
     await phone.see('2 members');
   });
-  await step('adding', async (phone) => {
+  await step('added again', async (phone) => {
     await phone.tap('add members');
     await phone.tap('search user');
     await phone.type('ros');
@@ -54,7 +54,7 @@ const others = [
   ['my circles', 'the lindqvist cabin', 'leave'],
 ] as const;
 for (const [section, chat, action] of others)
-  test(`the settings of a chat among ${section}`, async ({ start }) => {
+  test(`a chat in "${section}" can be muted in its settings`, async ({ start }) => {
     const { step } = await start({ as: 'ann' });
     await step('chat', async (phone) => {
       await phone.tap('Chat');

@@ -1,7 +1,7 @@
 import { personId } from '../../backend/src/sample/people.ts';
 import { test } from './fixtures.ts';
 
-test('the members of a circle', async ({ start }) => {
+test('a member opens the list of a circle’s members, follows one and starts a chat', async ({ start }) => {
   const { step } = await start({
     as: 'ann',
     link: 'https://ombrel.example/c/street%20food',
@@ -12,7 +12,7 @@ test('the members of a circle', async ({ start }) => {
     await phone.see(/no chains/);
   });
   await step('members', async (phone) => {
-    // There is nothing before the first tab.
+    // Swiping right on the first tab changes nothing.
     await phone.touch.drag(60, 600, 340, 600);
     await phone.see(/no chains/);
     await phone.touch.drag(340, 600, 60, 600);

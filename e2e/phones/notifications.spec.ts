@@ -2,7 +2,7 @@ import { newsOfTheo } from '../../backend/src/features/notifications/sample/news
 import { postId } from '../../backend/src/sample/posts.ts';
 import { test } from './fixtures.ts';
 
-test('news, from a tapped push to the list', async ({ start }) => {
+test('notifications lead to their pages from a push message, the list and a banner', async ({ start }) => {
   const { step, backend } = await start({
     as: 'theo',
     backendOptions: { scenario: newsOfTheo },

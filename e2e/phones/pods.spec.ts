@@ -2,12 +2,12 @@ import { podsIn } from '../../backend/src/features/pods/pods.ts';
 import { somePods } from '../../backend/src/features/pods/sample/somePods.ts';
 import { test } from './fixtures.ts';
 
-test('a pod', async ({ start }) => {
+test('a member votes for a pod and launches it', async ({ start }) => {
   const { step } = await start({
     as: 'ann',
     feature: 'areTrendingPodsEnabled',
     backendOptions: { scenario: somePods },
-    // The name under which this phone knows the back end.
+    // The host name of the back end on this phone.
     prepare: ({ data }) => {
       for (const pod of podsIn(data)) pod.url = 'http://backend.phone:4000/pods/start';
     },

@@ -2,14 +2,14 @@ import { expect } from '@playwright/test';
 import type { Data } from '../../backend/src/data/data.ts';
 import { test } from './fixtures.ts';
 
-/** The feed begins with the last one. */
+/** The feed starts with the last post. */
 function putVideoSecond({ posts }: Data) {
   const video = posts.ofLink('video00001')!;
   posts.all.splice(posts.all.indexOf(video), 1);
   posts.all.splice(-1, 0, video);
 }
 
-test('feed and viewer', async ({ start }) => {
+test('a member scrolls through the feed and opens the post viewer', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', prepare: ({ data }) => putVideoSecond(data) });
   await step('feed', () => phone.see('Home'));
   const swipeUp = () => phone.touch.drag(190, 600, 190, 200);
@@ -18,7 +18,7 @@ test('feed and viewer', async ({ start }) => {
     await phone.see('mute');
     await expect.poll(phone.playingVideos).toBe(1);
   });
-  await step('video after a return', async () => {
+  await step('video plays again when the app is reopened', async () => {
     phone.turnTo('background');
     expect(phone.playingVideos()).toBe(0);
     phone.turnTo('active');
@@ -35,7 +35,9 @@ test('feed and viewer', async ({ start }) => {
   for (const post of [3, 4, 5, 6]) await step(`post ${post}`, swipeUp);
 });
 
-test('text posts', async ({ start }) => {
+test('a text post shows comments in the viewer, and a long one can be expanded in the feed', async ({
+  start,
+}) => {
   const { phone, step } = await start({
     as: 'ann',
     prepare({ data }) {
@@ -59,12 +61,12 @@ test('text posts', async ({ start }) => {
   });
 });
 
-test('a video on the whole screen', async ({ start }) => {
+test('a full-screen video can be commented on', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', link: 'https://ombrel.example/p/video00001' });
-  await step('whole screen', () => phone.tap('full screen'));
-  await step('comments beside it', () => phone.tap('Comments, 0'));
-  await step('writing one', () => phone.tap('Leave a comment'));
-  await step('back beside it', async () => {
+  await step('full screen', () => phone.tap('full screen'));
+  await step('comments next to the video', () => phone.tap('Comments, 0'));
+  await step('writing a comment', () => phone.tap('Leave a comment'));
+  await step('back to the video', async () => {
     await phone.tap('back');
     await phone.see('leave full screen');
   });

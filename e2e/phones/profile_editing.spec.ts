@@ -1,6 +1,6 @@
 import { test } from './fixtures.ts';
 
-test('telling about oneself', async ({ start }) => {
+test('a member changes their user name and searches their followers', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
   await step('form', async (phone) => {
     await phone.tap('@ann');
@@ -11,7 +11,7 @@ test('telling about oneself', async ({ start }) => {
     await phone.tap('Username');
     await phone.type('2');
   });
-  await step('question', async (phone) => {
+  await step('unsaved changes', async (phone) => {
     await phone.tap('back');
     await phone.see('unsaved profile info');
   });

@@ -1,12 +1,12 @@
 import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
-test('the profile of somebody, and one’s own', async ({ start }) => {
+test('a member follows someone on their profile and opens their own', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ben' });
   await step('profile', async (phone) => {
     await phone.see('Ben Osei');
     await phone.see('second bowl. no regrets');
-    // Whoever turns to another tab and back, however soon, finds the place where they were.
+    // Quickly switching to another tab and back keeps the scroll position.
     await phone.touch.drag(200, 700, 200, 300);
     const placeOfPost = async () => phone.boxOf(await phone.see(/^saturday at the market/)).y;
     const place = await placeOfPost();
@@ -25,7 +25,7 @@ test('the profile of somebody, and one’s own', async ({ start }) => {
   });
   await step('scrolled', async (phone) => {
     await phone.touch.drag(200, 700, 200, 300);
-    // Comes up from below the edge, under what stays of the header.
+    // Scrolls into view below the collapsed header.
     await phone.see('no!!');
   });
   await step('back', async (phone) => {

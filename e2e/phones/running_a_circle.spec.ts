@@ -7,7 +7,7 @@ const inTheCabin = {
   backendOptions: { scenario: troubledCabin },
 };
 
-test('running a circle', async ({ start }) => {
+test('a director creates a role and blacklists a word', async ({ start }) => {
   const { step } = await start(inTheCabin);
   await step('new role', async (phone) => {
     await phone.tap('circle settings');
@@ -16,7 +16,7 @@ test('running a circle', async ({ start }) => {
     await phone.tap('role name');
     await phone.type('helper');
   });
-  await step('colour', async (phone) => {
+  await step('color', async (phone) => {
     await phone.tap('color picker, strawberry');
     await phone.tap('teal');
     await phone.tap('done');
@@ -24,11 +24,11 @@ test('running a circle', async ({ start }) => {
   await step('roles', async (phone) => {
     await phone.tap('back');
     await phone.tap('save changes');
-    // The editor, which has the name as well, is gone.
+    // "key keeper" shows that the editor, which contains "helper" too, has closed.
     await phone.see('key keeper');
     await phone.see('helper');
   });
-  await step('word', async (phone) => {
+  await step('blacklisted word', async (phone) => {
     await phone.tap('back');
     await phone.tap('🚫️');
     await phone.tap('add word to the blacklist');
@@ -37,9 +37,9 @@ test('running a circle', async ({ start }) => {
   });
 });
 
-test('deciding on reports and banning', async ({ start }) => {
+test('a director reviews reports and bans a user', async ({ start }) => {
   const { step } = await start(inTheCabin);
-  // A sheet takes the taps until it has gone, so each step ends where one closes.
+  // Each step ends with a closing sheet, because it blocks taps until it has closed.
   await step('reports', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('🚩️');
@@ -70,7 +70,7 @@ test('deciding on reports and banning', async ({ start }) => {
     await phone.tap('⛔');
     await phone.see('50 hrs remaining');
   });
-  await step('whom to ban', async (phone) => {
+  await step('users to ban', async (phone) => {
     await phone.tap('ban user');
     await phone.see('yuki');
   });
@@ -78,20 +78,20 @@ test('deciding on reports and banning', async ({ start }) => {
     await phone.tap('ban');
     await phone.see('permanently');
   });
-  await step('one more banned', async (phone) => {
+  await step('user banned', async (phone) => {
     await phone.tap('ban');
     await phone.see('yuki');
   });
 });
 
-test('inviting to a circle', async ({ start }) => {
+test('a director invites a user to a circle', async ({ start }) => {
   const { step } = await start(inTheCabin);
-  await step('ways', async (phone) => {
+  await step('invitation methods', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('📨');
     await phone.see('copy invite link');
   });
-  await step('people', async (phone) => {
+  await step('users to invite', async (phone) => {
     await phone.tap('invite by username');
     await phone.see('yuki');
   });
@@ -99,7 +99,7 @@ test('inviting to a circle', async ({ start }) => {
     await phone.tap('invite');
     await phone.see('invited');
   });
-  await step('nobody', async (phone) => {
+  await step('search without results', async (phone) => {
     await phone.tap('search user');
     await phone.type('zz');
     await phone.see('there’s nothing to show');

@@ -5,19 +5,19 @@ import type { Scenario } from '../../backend/src/sample/Scenario.ts';
 import { twoMembers } from '../../backend/src/sample/twoMembers.ts';
 import { test } from './fixtures.ts';
 
-/** There is one circle and one person to choose. */
+/** Ann can choose only one circle and one recipient. */
 const someSeeds: Scenario = (site) => {
   twoMembers(site);
   site.data.circles.get(circleId('street food'))?.seeds.set(personId('ann'), 1500);
 };
 
-test('giving seeds away', async ({ start }) => {
+test('a member sends seeds to another', async ({ start }) => {
   const { phone, step } = await start({
     as: 'ann',
     link: 'https://ombrel.example/user_seeds',
     backendOptions: { scenario: someSeeds },
   });
-  await step('what they are', async () => {
+  await step('what seeds are', async () => {
     await phone.tap('what are seeds');
     await phone.see('okay');
   });
@@ -26,31 +26,31 @@ test('giving seeds away', async ({ start }) => {
     await phone.tap('send seeds');
     await phone.see('step 1');
   });
-  await step('to whom', async () => {
+  await step('recipients', async () => {
     await phone.tap('choose');
     await phone.tap('send seeds to');
     await phone.tap('search user');
     await phone.type('osei');
     await phone.see('ben');
   });
-  await step('the one who was chosen', async () => {
+  await step('chosen recipient', async () => {
     await phone.tap('choose');
   });
-  await step('how many', async () => {
+  await step('amount', async () => {
     await phone.tap('how many seeds?');
     await phone.type('500');
   });
-  await step('the question', async () => {
+  await step('confirmation dialog', async () => {
     await phone.tap('send');
     await phone.see('yes, send');
   });
-  await step('what is left', async () => {
+  await step('remaining seeds', async () => {
     await phone.tap('yes, send');
     await phone.see('1K');
   });
 });
 
-test('voting for a director', async ({ start }) => {
+test('a member votes for a director', async ({ start }) => {
   const { phone, step } = await start({
     as: 'ann',
     link: `https://ombrel.example/election/${circleId('night sky')}`,

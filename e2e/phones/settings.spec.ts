@@ -2,10 +2,10 @@ import { expect } from '@playwright/test';
 import type { Storage } from '../../tools/phone/types.ts';
 import { test } from './fixtures.ts';
 
-test('the settings, up to the way out', async ({ start }) => {
+test('a member changes their settings and deletes their account', async ({ start }) => {
   const permissions: Storage['permissions'] = new Map([['contacts', 'whenAsked']]);
   const { phone, step } = await start({ as: 'theo', storage: { secrets: new Map(), permissions } });
-  /** The switch at the end of a row. */
+  /** Taps the switch at the end of a row. */
   const turn = async (name: string) => {
     const { y, height } = phone.boxOf(await phone.see(name));
     await phone.touch.tap(340, y + height / 2);
@@ -50,19 +50,19 @@ test('the settings, up to the way out', async ({ start }) => {
     await turn('allow access to the list of my contacts');
     await phone.tap('okay, take me to settings');
   });
-  await step('back from there', async () => {
-    // An iPhone's settings don't have what nobody was asked for.
+  await step('back from the phone settings', async () => {
+    // iPhones only list permissions in the settings that the app has asked for, so it asks first.
     expect(permissions.has('contacts')).toBe(phone.platform === 'android');
     phone.turnTo('active');
     await phone.tap('privacy settings');
   });
-  await step('the word', async () => {
+  await step('typing "delete"', async () => {
     await phone.tap('delete account');
     await phone.tap('yes, delete');
     await phone.tap('delete');
     await phone.type('delete');
   });
-  await step('gone', async () => {
+  await step('account deleted', async () => {
     await phone.tap('delete account');
     await phone.see("let's get started");
   });

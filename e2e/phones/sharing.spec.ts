@@ -2,7 +2,7 @@ import { expect } from '@playwright/test';
 import { someChats } from '../../backend/src/features/chat/sample/someChats.ts';
 import { test } from './fixtures.ts';
 
-test('sharing a post', async ({ start }) => {
+test('a member shares a post with a friend', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', backendOptions: { scenario: someChats } });
   await step('sheet', async () => {
     await phone.see('Home');
@@ -10,7 +10,7 @@ test('sharing a post', async ({ start }) => {
     await phone.tap('share, 0');
     await phone.see('@ben');
   });
-  await step('heard alone, without the page below', async () => {
+  await step('screen readers find the sheet, but not the page below', async () => {
     const { heard } = phone;
     expect(heard()).toContain('write a message');
     expect(heard()).not.toContain('menu');
@@ -29,8 +29,8 @@ test('sharing a post', async ({ start }) => {
   });
 });
 
-test('reporting a post', async ({ start }) => {
-  // Nobody has commented on it: each comment has options too.
+test('a member reports a post', async ({ start }) => {
+  // A post without comments, because each comment also has "more options".
   const { phone, step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000002' });
   await step('menu', () => phone.tap('more options'));
   await step('page', async () => {

@@ -3,7 +3,7 @@ import type { Phone } from '../../tools/phone/phone.ts';
 import { test } from './fixtures.ts';
 import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
-/** From the landing page to the one that asks for the code. */
+/** Starts on the landing page. */
 async function typeNumber(phone: Phone, number: string) {
   await openNumberPage(phone);
   await phone.type(number.replace('+1', ''));
@@ -17,7 +17,7 @@ async function openNumberPage(phone: Phone) {
   await phone.settle();
 }
 
-test('first start and sign-in', async ({ start }) => {
+test('a member passes the welcome slides and signs in', async ({ start }) => {
   const { backend, step } = await start();
   const person = backend.controls.person('ann');
   await step('welcome', (phone) => phone.see('Next'));
@@ -32,11 +32,11 @@ test('first start and sign-in', async ({ start }) => {
     await phone.see(/^You.ve got a text/);
     await phone.settle();
     const { y, height } = phone.boxOf(await phone.see('Next'));
-    // The home bar's room lies behind the keyboard.
+    // The keyboard covers the home indicator, so the button needs no space for it.
     expect(phone.size.height - phone.keyboard.height - y - height).toBeLessThan(40);
   });
   await step('feed', async (phone) => {
-    // Whoever put the keyboard away gets it back by a tap on the cells.
+    // A tap on the code field reopens a closed keyboard.
     phone.keyboard.blur();
     await phone.settle();
     await phone.tap('verification code');
@@ -45,8 +45,10 @@ test('first start and sign-in', async ({ start }) => {
   });
 });
 
-/** A list and a field to search in, both in a sheet. */
-test('a country is found above the keyboard, by one tap', async ({ start }) => {
+/** The list and its search field are in a sheet. */
+test('a country in the search results can be chosen with one tap while the keyboard is open', async ({
+  start,
+}) => {
   const { step } = await start({ storage: afterFirstStart() });
   await step('search', async (phone) => {
     await openNumberPage(phone);
@@ -60,7 +62,7 @@ test('a country is found above the keyboard, by one tap', async ({ start }) => {
   });
 });
 
-/** The field that has the focus, with its frame and within what scrolls around it. */
+/** Returns how far the focused field, with its border, extends beyond the visible part of its scroll view. */
 function focusedField(phone: Phone) {
   let frame = phone.keyboard.focused!;
   while (!frame.props.borderWidth) frame = frame.parent!;
@@ -70,7 +72,7 @@ function focusedField(phone: Phone) {
   return { above: room.y - field.y, below: field.y + field.height - room.y - room.height };
 }
 
-test('one sees what one types on a small phone', async ({ start }) => {
+test('the focused field is fully visible above the keyboard of a small phone', async ({ start }) => {
   const size = { width: 320, height: 568 };
   const insets = { top: 20, right: 0, bottom: 0, left: 0 };
   const { phone, step } = await start({ size, insets, storage: afterFirstStart() });
@@ -88,7 +90,7 @@ test('one sees what one types on a small phone', async ({ start }) => {
   });
 });
 
-test('an app without a Firebase project says what it lacks', async ({ start }) => {
+test('signing in without a Firebase project shows what is missing', async ({ start }) => {
   const { phone } = await start({ hasFirebase: false, storage: afterFirstStart() });
   await typeNumber(phone, '2025550101');
   await phone.see('No FirebaseAuth available');

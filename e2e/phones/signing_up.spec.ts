@@ -8,7 +8,7 @@ import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
 const number = '+12025550177';
 
-test('signing up', async ({ start }, info) => {
+test('a new user signs up, invites friends and connects Roblox', async ({ start }, info) => {
   const [picture] = pictures(1);
   const photo = info.outputPath(picture!.name);
   writeFileSync(photo, picture!.buffer);
@@ -54,7 +54,7 @@ test('signing up', async ({ start }, info) => {
     await phone.see('Username');
     await phone.settle();
     await phone.type('zed');
-    // The name is being checked.
+    // Waits until the name has been checked.
     await expect.poll(() => phone.find('loading')).toBeUndefined();
   });
   await step('friends', async (phone) => {
@@ -62,7 +62,7 @@ test('signing up', async ({ start }, info) => {
     await phone.tap('Add');
     await phone.see('Added');
   });
-  await step('no contacts', async (phone) => {
+  await step('contacts not allowed', async (phone) => {
     await phone.tap('Done');
     await phone.tap('invite 2 friends');
     await phone.tap('contact access');
@@ -73,7 +73,7 @@ test('signing up', async ({ start }, info) => {
     phone.turnTo('active');
     await phone.tap('Invite');
     await phone.tap('Invite');
-    // The address book has a photo of one of them, which stands in the list and above it.
+    // One of them has a photo in the address book, shown in the list and above it.
     const faces = () => phone.views().filter(({ props }) => JSON.stringify(props.source)?.includes(photo));
     await expect.poll(() => faces().length).toBe(2);
   });

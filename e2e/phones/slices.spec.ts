@@ -1,14 +1,14 @@
 import { someSlices } from '../../backend/src/features/slices/sample/someSlices.ts';
 import { test } from './fixtures.ts';
 
-/** Nothing on phones leads to slices yet, so here the search of Discover does. */
+/** No page on phones links to slices yet, so the search button in Discover opens the form for one. */
 const openEditorInstead = (code: string) =>
   code.replace(
     /openPage\)\((["'])DiscoverSearch\1\)/,
     'openPage)("SliceEditor",{circleId:"00000000-0000-4000-8000-000000000002"})',
   );
 
-test('a slice of a circle', async ({ start }) => {
+test('a member creates a slice and edits its rules', async ({ start }) => {
   const { phone, step } = await start({
     as: 'ann',
     backendOptions: { scenario: someSlices },
@@ -35,7 +35,7 @@ test('a slice of a circle', async ({ start }) => {
     await phone.tap('save changes');
     await phone.see('whisper');
   });
-  await step('what can be done', async () => {
+  await step('menu', async () => {
     await phone.tap('more options');
     await phone.see('leave');
   });
