@@ -7,7 +7,7 @@ import { longestTask } from './tools/longestTask.ts';
 
 const runs = 5;
 
-/** Long as posts are, and as full of small things. */
+/** Objects that are as large as posts and have as many fields. */
 const ballast = Array.from({ length: 800 }, (_, i) => ({
   id: `post-${i}`,
   title: `what happened on day ${i}`,
@@ -19,7 +19,10 @@ const ballast = Array.from({ length: 800 }, (_, i) => ({
   tags: ['one', 'two', 'three'],
 }));
 
-/** What a long answer costs a page that is otherwise at rest: the chats are asked for anew when the line is back. */
+/**
+ * Measures how long a large response blocks an idle page. For this, it enlarges the response with unread chats, which
+ * the app requests again after a lost connection.
+ */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   const receive = () =>
@@ -48,7 +51,7 @@ export async function measure(): Promise<Figure[]> {
   const size = Math.round(JSON.stringify(ballast).length / 1000);
   return [
     {
-      what: `an answer of ${size} KB comes in: longest task`,
+      what: `receiving a response of ${size} KB: longest task`,
       value: median(times),
       unit: 'ms',
       atMost: 10,

@@ -30,17 +30,22 @@ export async function measure(): Promise<Figure[]> {
   }
   await backend.close();
   return [
-    { what: 'from "add" to the first moving picture', value: median(ours!), unit: 'ms', atMost: 400 },
-    { what: 'the same in a bare page', value: median(bare!), unit: 'ms' },
     {
-      what: 'a photo of 12 megapixels posted and marked: longest task',
+      what: 'from the tap on "add" to the first camera frame',
+      value: median(ours!),
+      unit: 'ms',
+      atMost: 400,
+    },
+    { what: 'the first camera frame on a page without the app', value: median(bare!), unit: 'ms' },
+    {
+      what: 'posting a 12-megapixel photo with a watermark: longest task',
       value: median(large!),
       unit: 'ms',
       atMost: 50,
     },
-    { what: 'the same with a tiny photo', value: median(small!), unit: 'ms' },
+    { what: 'posting a tiny photo with a watermark: longest task', value: median(small!), unit: 'ms' },
     {
-      what: 'a gallery of 5,000 pictures, steady wheel: longest task',
+      what: 'scrolling steadily through a gallery of 5,000 pictures: longest task',
       value: median(gallery!),
       unit: 'ms',
       atMost: 50,
@@ -52,11 +57,11 @@ async function enter(page: Page, backend: Backend) {
   await page.context().grantPermissions(permissions, { origin: backend.url });
   await enterAs(page, backend, 'ann', backend.url);
   await page.getByRole('tablist').waitFor();
-  // Pages that are one tap away have come by then.
+  // Wait until the code of pages that are one tap away has loaded.
   await page.waitForTimeout(8000);
 }
 
-/** Answers when the first video on the page moved, in milliseconds after the tap. */
+/** Opens the camera. Returns the milliseconds from the tap to the first video frame. */
 async function openCamera(page: Page, backend: Backend): Promise<number> {
   await enter(page, backend);
   const moved = page.evaluate(
@@ -89,14 +94,14 @@ async function openBareCamera(page: Page, backend: Backend): Promise<number> {
   });
 }
 
-/** From the disk: a browser that is handed the bytes by a test has to read them itself. */
+/** Saves a photo to disk, because passing its bytes to the browser would add work to the measured page. */
 function photoFile(width: number, height: number) {
   const path = join(temporaryFolder(), 'photo.jpg');
   writeFileSync(path, drawPhoto(width, height));
   return path;
 }
 
-/** As full of detail as a real one: a file of some megabytes. */
+/** Draws as many details as a real photo has, so that the file has several megabytes. */
 function drawPhoto(width: number, height: number): Buffer {
   const canvas = createCanvas(width, height);
   const pen = canvas.getContext('2d');
@@ -124,7 +129,7 @@ async function postPhoto(page: Page, backend: Backend, photo: string): Promise<n
   });
 }
 
-/** Runs in the page: whether the marked photo is in the gallery. */
+/** Runs in the page. Returns whether the photo with the watermark has been saved to the gallery. */
 const isSaved = () =>
   new Promise<boolean>((settle) => {
     const opening = indexedDB.open('kept files');

@@ -11,7 +11,7 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 
 const sends = 100;
 const openings = 5;
-/** Points a second: a hand that turns a wheel steadily. */
+/** Scroll speed of a steadily turned mouse wheel, in points per second. */
 const steady = 5000;
 
 /** Two people who talk, and a chat of 5,000 messages. */
@@ -24,20 +24,25 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: 'from "send" to another screen, 95 of 100, full speed',
+      what: 'from "send" to the other user’s screen, 95th percentile, full speed',
       value: delivered,
       unit: 'ms',
       atMost: echoed + 30,
       basis: 'bare websocket + 30',
     },
     {
-      what: 'from the tap on a chat of 5,000 messages to its newest, full speed',
+      what: 'from the tap on a chat of 5,000 messages to its newest message, full speed',
       value: opened,
       unit: 'ms',
       atMost: 100,
     },
-    { what: 'scrolled up to the first of them: longest task', value: scrolled, unit: 'ms', atMost: 50 },
-    { what: 'typing while 20 messages a second come in: longest task', value: typed, unit: 'ms', atMost: 50 },
+    {
+      what: 'scrolling up to the first of 5,000 messages: longest task',
+      value: scrolled,
+      unit: 'ms',
+      atMost: 50,
+    },
+    { what: 'typing while 20 messages a second arrive: longest task', value: typed, unit: 'ms', atMost: 50 },
   ];
 }
 
@@ -73,7 +78,7 @@ function timeDelivery(backend: Backend) {
   );
 }
 
-/** The way there and back without anything of the app. */
+/** Measures the round trip over a plain websocket, without the app. */
 async function timeEcho() {
   const server = new WebSocketServer({ port: 0 });
   server.on('connection', (socket) => socket.on('message', (data) => socket.send(data)));
@@ -102,7 +107,7 @@ async function timeEcho() {
   return nearlyWorst(times);
 }
 
-/** Each time in an app that has not shown a chat before. */
+/** Starts the app again for each run, so that it hasn't shown a chat before. */
 async function timeOpening(backend: Backend) {
   const times: number[] = [];
   for (let i = 0; i < openings; i++) {

@@ -21,19 +21,34 @@ export async function measure(): Promise<Figure[]> {
   const middle = (of: keyof (typeof times)[number]) => median(times.map((time) => time[of]));
   return [
     {
-      what: 'from the tap on a post’s circle to its header, each answer taking 100 ms',
+      what: 'from the tap on a post’s circle to its header, with 100 ms per response',
       value: middle('header'),
       unit: 'ms',
       atMost: 200,
     },
-    { what: 'to its first post', value: middle('post'), unit: 'ms', atMost: 500 },
-    { what: 'requests until its posts stand', value: middle('requests'), unit: '', atMost: 5 },
-    { what: `${scrolled} posts as cards: longest task`, value: cards, unit: 'ms', atMost: 50 },
-    { what: `${scrolled} posts as a grid: longest task`, value: grid, unit: 'ms', atMost: 50 },
+    {
+      what: 'from the tap on a post’s circle to its first post',
+      value: middle('post'),
+      unit: 'ms',
+      atMost: 500,
+    },
+    { what: 'requests until the posts are shown', value: middle('requests'), unit: '', atMost: 5 },
+    {
+      what: `scrolling through ${scrolled} posts as cards: longest task`,
+      value: cards,
+      unit: 'ms',
+      atMost: 50,
+    },
+    {
+      what: `scrolling through ${scrolled} posts as a grid: longest task`,
+      value: grid,
+      unit: 'ms',
+      atMost: 50,
+    },
   ];
 }
 
-/** More posts of all kinds than somebody scrolls through. */
+/** Adds more posts of all kinds than the benchmark scrolls through. */
 function fill({ controls, data }: Backend) {
   const circle = controls.circle('street food');
   const known = data.posts.ofCircle(circle.id);
@@ -56,7 +71,7 @@ const openCircle = (backend: Backend) =>
     await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
     const circle = page.getByRole('button', { name: 'street food' }).first();
     await circle.waitFor();
-    // By then all is drawn, and the code that the main page fetches after 5 seconds is there.
+    // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
     await page.waitForTimeout(7000);
     for (const answer of answers) backend.controls.next(answer, { delay: 100 });
     let requests = 0;

@@ -7,7 +7,7 @@ import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 
 const runs = 3;
-/** Points a second: ten notches of a wheel. The browser keeps traces of about ten seconds. */
+/** The speed is in points per second: ten notches of a mouse wheel. A browser trace covers only about ten seconds. */
 const [speed, seconds, parts] = [1000, 10, 3];
 
 /** Ann's collection of 1,000 posts of every kind, on a processor four times slower. */
@@ -32,7 +32,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: '1,000 posts, steady wheel: longest task',
+      what: 'scrolling steadily through 1,000 posts: longest task',
       value: median(longest),
       unit: 'ms',
       atMost: 50,

@@ -10,7 +10,7 @@ import { timeStart } from './tools/start.ts';
 import { timeTaps } from './tools/taps.ts';
 
 const runs = 5;
-/** Points a second: a hand that turns a wheel without haste. */
+/** Scroll speed of a slowly turned mouse wheel, in points per second. */
 const steady = 2500;
 
 /** A thread of 500 comments, on a processor four times slower. */
@@ -27,16 +27,21 @@ export async function measure(): Promise<Figure[]> {
   });
   await backend.close();
   return [
-    { what: 'from the answer to the first comments', value: median(waits), unit: 'ms', atMost: 300 },
-    { what: 'scrolled to the last of 500: longest task', value: longest, unit: 'ms', atMost: 50 },
-    { what: 'from a tap on an arrow to the score', value: median(taps.times), unit: 'ms', atMost: 50 },
-    { what: 'rows drawn again by it', value: taps.rows, unit: '', atMost: 1 },
+    { what: 'from the response to the first comments', value: median(waits), unit: 'ms', atMost: 300 },
+    { what: 'scrolling through 500 comments: longest task', value: longest, unit: 'ms', atMost: 50 },
+    {
+      what: 'from a tap on the vote arrow to the new score',
+      value: median(taps.times),
+      unit: 'ms',
+      atMost: 50,
+    },
+    { what: 'comments that re-render after that tap', value: taps.rows, unit: '', atMost: 1 },
   ];
 }
 
 const open = (page: Page, backend: Backend) => enterAs(page, backend, 'ann', `${backend.url}/p/thread0001`);
 
-/** The page itself stands before the answer is let go. */
+/** Holds back the response until the rest of the page is shown. */
 async function timeFirstComments({ page }: Visit, backend: Backend): Promise<number> {
   const answer = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('query getComments')),
@@ -77,16 +82,16 @@ interface Fiber {
 declare global {
   interface Window {
     thread?: Element;
-    /** Those that were drawn again to show a tap. */
+    /** Rows that have re-rendered because of a tap. */
     drawnRows: Set<unknown>;
   }
 }
 
-/** Runs in the page before React, which tells such a hook of everything that it has drawn. */
+/** Runs in the page before React loads. React reports each render to this hook for its developer tools. */
 function watchRows() {
   const hasRun = 1;
   const look = ({ child, alternate }: Fiber, row: unknown) => {
-    // Where the children are the same, nothing has been drawn.
+    // If the child is the same object, nothing has re-rendered.
     if (window.taps?.since === undefined || child === alternate?.child) return;
     for (let part = child; part; part = part.sibling) {
       const within = part.type === 'article' ? part.stateNode : row;
@@ -106,7 +111,7 @@ function watchRows() {
 }
 
 async function judgeComments(page: Page) {
-  // What comes with the page has been drawn by then.
+  // Wait until the page is fully rendered.
   await page.waitForTimeout(2000);
   const arrow = page.getByRole('article').first().getByRole('switch', { name: /^like/ });
   const times = await timeTaps(arrow, runs);

@@ -4,7 +4,7 @@ import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import type { Figure } from './tools/figures.ts';
 
-/** How much code the design system is: all that its page loads after the script that starts the app. */
+/** Code size of the design system: everything that its page loads in addition to the app's main script. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   const size = await visit(1, async ({ page }) => {
@@ -20,7 +20,12 @@ export async function measure(): Promise<Figure[]> {
   });
   await backend.close();
   return [
-    { what: 'every part, its libraries and the samples, gzip', value: size / 1000, unit: 'KB', atMost: 120 },
+    {
+      what: 'all components with their libraries and samples, gzip',
+      value: size / 1000,
+      unit: 'KB',
+      atMost: 120,
+    },
   ];
 }
 

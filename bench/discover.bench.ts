@@ -17,8 +17,13 @@ export async function measure(): Promise<Figure[]> {
   const longest = await scrollGroups(backend);
   await backend.close();
   return [
-    { what: 'from the answer to the first circles', value: median(times), unit: 'ms', atMost: 300 },
-    { what: 'scrolling through 20 groups of ten: longest task', value: longest, unit: 'ms', atMost: 50 },
+    { what: 'from the response to the first circles', value: median(times), unit: 'ms', atMost: 300 },
+    {
+      what: 'scrolling through 20 groups of ten circles: longest task',
+      value: longest,
+      unit: 'ms',
+      atMost: 50,
+    },
   ];
 }
 
@@ -28,7 +33,7 @@ declare global {
   }
 }
 
-/** Runs in the page: notes when the first circle of the first group stands there. */
+/** Runs in the page. Records when the first circle of the first group becomes visible. */
 function watchCircles() {
   const look = () => {
     const circle = [...document.querySelectorAll('[role=button]')].find(({ textContent }) =>
@@ -44,7 +49,7 @@ const timeFirstCircles = (backend: Backend) =>
   visit(4, async ({ page }) => {
     await enterAs(page, backend, 'ann', backend.url);
     const groups = backend.controls.next('feedGroups', { hold: true });
-    // The tab's code has come by then, and the first posts are drawn.
+    // Wait until the tab's code has loaded and the first posts are rendered.
     await page.waitForTimeout(5000);
     await page.getByRole('tab', { name: 'Discover' }).click();
     await groups.arrived;

@@ -9,9 +9,9 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 import { scroll } from './tools/scroll.ts';
 
 const runs = 5;
-/** Points a second: a hand that turns a wheel without haste. */
+/** Scroll speed of a slowly turned mouse wheel, in points per second. */
 const steady = 1000;
-/** Seconds until the last ones show. */
+/** Seconds of scrolling until the last emojis, the flags, are visible. */
 const toTheFlags = 14;
 
 /** Choosing an emoji for a circle, on a processor four times slower. */
@@ -22,7 +22,7 @@ export async function measure(): Promise<Figure[]> {
     await enterAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
     await button(page, 'circle settings').click();
     await page.getByRole('button', { name: 'edit circle' }).click();
-    // The first time brings the code.
+    // The first time also loads the picker's code.
     await openPicker(page);
     const times: number[] = [];
     for (let run = 0; run < runs; run++) {
@@ -37,11 +37,11 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     { what: 'from the tap to the first emoji', value: median(waits), unit: 'ms', atMost: 200 },
-    { what: 'steadily through all of them: longest task', value: held, unit: 'ms', atMost: 50 },
+    { what: 'scrolling steadily through all emojis: longest task', value: held, unit: 'ms', atMost: 50 },
   ];
 }
 
-/** Answers how long the first emoji took to be on the screen. */
+/** Returns the time from the tap to the first emoji. */
 async function openPicker(page: Page): Promise<number> {
   await button(page, 'circle avatar').click();
   await page.waitForTimeout(1000);

@@ -10,13 +10,13 @@ import { timeTaps } from './tools/taps.ts';
 import { usedMemory } from './tools/memory.ts';
 
 const starts = 5;
-/** Two people swipe at the same time: it takes half as long. */
+/** Two people swipe at the same time, so the benchmark takes half as long. */
 const people = ['ann', 'ben'];
 const swipes = 200 / people.length;
-/** The browser keeps traces of about so many seconds. */
+/** One swipe per second. A browser trace covers only about ten seconds. */
 const swipesAtOnce = 10;
 
-/** The home feed of the whole town, with posts of every kind. */
+/** The home feed with all sample data, which has posts of every kind. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   const waits: number[] = [];
@@ -38,11 +38,21 @@ export async function measure(): Promise<Figure[]> {
       unit: 'ms',
       atMost: 50,
     },
-    { what: 'posts not drawn when their swipe ended', value: undrawn, unit: '', atMost: 0 },
-    { what: 'requests but for pages, views, times and comments', value: requests, unit: '', atMost: 0 },
-    { what: 'from a tap on "like" to its icon, full speed', value: likes[0]!, unit: 'ms', atMost: 16 },
-    { what: 'the same, slowed', value: likes[1]!, unit: 'ms', atMost: 50 },
-    { what: 'memory of 900 more posts', value: grown, unit: 'MB', atMost: 20 },
+    { what: 'posts that were not rendered at the end of their swipe', value: undrawn, unit: '', atMost: 0 },
+    {
+      what: 'requests other than for posts, views, screen times and comments',
+      value: requests,
+      unit: '',
+      atMost: 0,
+    },
+    {
+      what: 'from a tap on "like" to the changed icon, full speed',
+      value: likes[0]!,
+      unit: 'ms',
+      atMost: 16,
+    },
+    { what: 'from a tap on "like" to the changed icon', value: likes[1]!, unit: 'ms', atMost: 50 },
+    { what: 'memory for 900 more posts', value: grown, unit: 'MB', atMost: 20 },
   ];
 }
 
@@ -54,7 +64,7 @@ declare global {
   }
 }
 
-/** Runs in the page: notes when the first post stands there with its picture, and which ones don't when a swipe ends. */
+/** Runs in the page. Records when the first post and its picture are visible, and counts late posts after swipes. */
 function watchPosts() {
   const isDrawn = () => {
     const post = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('[data-testid=post]');
@@ -75,7 +85,7 @@ function watchPosts() {
 async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise<number> {
   await page.addInitScript(watchPosts);
   await enterAs(page, backend, username, backend.url);
-  // Both can stand in the same frame.
+  // Wait for the time itself. The difference is 0 if both appear in the same frame.
   await page.waitForFunction(() => window.firstPostAt);
   return page.evaluate(() => window.firstPostAt! - window.mainAt!);
 }
@@ -85,7 +95,7 @@ const timeFirstPost = (backend: Backend) => visit(1, ({ page }) => openFeed(page
 const timeLikes = (backend: Backend, slowdown: number) =>
   visit(slowdown, async ({ page }) => {
     await openFeed(page, backend);
-    // What comes with the page has been drawn by then.
+    // Wait until the page is fully rendered.
     await page.waitForTimeout(3000);
     return median(await timeTaps(page.getByRole('switch', { name: /^like/ }).first(), 9));
   });
@@ -108,7 +118,8 @@ function swipeSlowly(backend: Backend) {
     const tasks: number[] = [];
     for (let done = 0; done < swipes; done += swipesAtOnce)
       tasks.push(await longestTask(visits[0]!.page, swipeOn));
-    // Tasks are measured at full speed, but a post that comes too late does so on a slow phone.
+    // `longestTask` runs at full speed. Swipe again at the speed of a slow phone, where posts are more likely to be
+    // late.
     await swipeOn();
     const queries = asked.filter((body) => /"query"/.test(body));
     const others = queries.filter((body) => !/getFeed|viewPost|savePostScreenTime|getComments/.test(body));
@@ -121,7 +132,7 @@ function swipeSlowly(backend: Backend) {
   });
 }
 
-/** How many MB the page grows by from the 100th to the 1,000th post. */
+/** Returns by how many MB the page's memory grows from the 100th to the 1,000th post. */
 function weighMemory(backend: Backend) {
   return visit(1, async ({ page, devTools }) => {
     await openFeed(page, backend);
@@ -134,7 +145,7 @@ function weighMemory(backend: Backend) {
   });
 }
 
-/** Runs in the page: leafs through the posts as fast as they come. */
+/** Runs in the page. Scrolls through the posts as fast as they load. */
 async function goTo(count: number) {
   let pager = document.querySelector('[data-testid=post]')!;
   while (pager.scrollHeight <= pager.clientHeight * 2) pager = pager.parentElement!;

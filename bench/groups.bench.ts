@@ -10,7 +10,7 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 const runs = 5;
 const people = ['ben', 'cleo'];
 
-/** A new group, from the tap that sends its first message. */
+/** Creating a group, which starts with the tap that sends its first message. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   const made: number[] = [];
@@ -48,7 +48,7 @@ async function makeGroup(page: Page, text: string) {
   return timeTap(page.getByRole('button', { name: 'send' }), '[role=article]', text);
 }
 
-/** The same group and message, without anything of the app. */
+/** Creates the same group and message with plain requests, without the app. */
 function sendBare(page: Page, { controls, url }: Backend) {
   const { accessToken } = controls.signIn('ann');
   const userIds = ['ann', ...people].map((name) => controls.person(name).id);

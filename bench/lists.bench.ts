@@ -9,11 +9,11 @@ import { scroll } from './tools/scroll.ts';
 
 const runs = 3;
 const seconds = 5;
-/** Points a second: ten notches of a wheel, and a wheel that spins. */
+/** Scroll speeds in points per second: ten notches of a mouse wheel, and a wheel that spins freely. */
 const steady = 1000;
 const fastest = 20_000;
 
-/** The gallery's long list of posts and people, on a processor four times slower. */
+/** The long list of posts and people in the component gallery, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
   const { url, close } = await startBackend({ webRoot });
   const held = await repeat(() =>
@@ -33,8 +33,18 @@ export async function measure(): Promise<Figure[]> {
   const [few, many] = [await weigh(url, 500), await weigh(url, 5000)];
   await close();
   return [
-    { what: '5,000 rows, steady wheel: longest task', value: median(held), unit: 'ms', atMost: 50 },
-    { what: '5,000 rows, fastest wheel: blank', value: median(blank) * 100, unit: '%', atMost: 10 },
+    {
+      what: 'scrolling steadily through 5,000 rows: longest task',
+      value: median(held),
+      unit: 'ms',
+      atMost: 50,
+    },
+    {
+      what: 'scrolling fast through 5,000 rows: blank part of the list',
+      value: median(blank) * 100,
+      unit: '%',
+      atMost: 10,
+    },
     {
       what: 'elements in the document, 5,000 rows',
       value: many.elements,
@@ -66,7 +76,7 @@ const open = async (page: Page, url: string, rows: number) => {
 
 declare global {
   interface Window {
-    /** How much of the list stood empty since `watch` began, over the whole time. */
+    /** Returns which part of the list was blank on average since the call of `watch`. */
     blankPart?: () => number;
   }
 }
@@ -87,7 +97,7 @@ function watch() {
     return Math.max(0, 1 - covered / view.height);
   };
   let empty = 0;
-  // Before the list hears of it: people see this until it has answered.
+  // Measures before the list handles the event, because users see this state until the list has rendered new rows.
   document.addEventListener('scroll', () => (empty = emptyPart()), true);
 
   const start = performance.now();

@@ -7,11 +7,11 @@ import { type Figure, median } from './tools/figures.ts';
 import { usedMemory } from './tools/memory.ts';
 
 const runs = 3;
-/** The first ones let the browser compile what takes them in. */
+/** Events before the measurement, during which the browser compiles the code that handles them. */
 const first = 600;
 const more = 3000;
 
-/** Counts of unread messages that come in all day. */
+/** The memory use of live events, in an app that receives counts of unread messages all day. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot });
   const { controls } = backend;
@@ -23,7 +23,7 @@ export async function measure(): Promise<Figure[]> {
 
   const tell = (chat: object, unreadMessagesCount: number) =>
     controls.publish(ann, { event: 'chat.updated', payload: { ...chat, unreadMessagesCount } });
-  /** Ends when the last of them shows. */
+  /** Resolves when the last event has changed the page. */
   async function send(page: Page, count: number) {
     for (let i = 0; i < count; i++) {
       tell(chats[i % chats.length]!, i % 7);
@@ -46,11 +46,11 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: 'memory that each event leaves behind',
+      what: 'memory that each event leaks',
       value: median(grown) / more,
       unit: 'bytes',
       atMost: 100,
-      basis: 'less than an event has',
+      basis: 'less than the size of an event',
     },
   ];
 }

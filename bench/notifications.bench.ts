@@ -9,11 +9,11 @@ import { watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
-/** News of others, on a processor four times slower. */
+/** Notifications, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot, scenario: newsOfTheo });
   const { controls } = backend;
-  /** From something that the back end does until a text shows. */
+  /** Returns the time from an action of the back end until this text is visible. */
   async function time(page: Page, selector: string, text: string, act: () => void) {
     const painted = page.evaluate((wanted) => window.paintedAt(...wanted), [selector, text] as const);
     const begun = Date.now();
@@ -24,7 +24,7 @@ export async function measure(): Promise<Figure[]> {
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'theo');
       await page.evaluate(watchPainted);
-      // The code of the list has come by then.
+      // Wait until the code of the notification list has loaded.
       await page.waitForTimeout(2000);
       const banner = await time(page, '[role=status]', 'ben is here', () =>
         controls.notify('theo', { action: 'follow', message: 'ben is here' }),
@@ -40,7 +40,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: 'from the answer to the first notifications',
+      what: 'from the response to the first notifications',
       value: median(seen.map(({ list }) => list)),
       unit: 'ms',
       atMost: 200,

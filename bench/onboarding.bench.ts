@@ -13,7 +13,7 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 const runs = 5;
 const contacts = 5000;
 
-/** The way in for somebody new, on a processor four times slower. */
+/** Signing up, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
   const backend = await startBackend({ webRoot, scenario: someInterests });
   const [waits, fling] = await visit(4, async ({ page, devTools }) => {
@@ -65,9 +65,14 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     { what: 'from "Next" to the next step', value: median(waits), unit: 'ms', atMost: 100 },
-    { what: 'a fling through the years: longest task', value: fling, unit: 'ms', atMost: 50 },
     {
-      what: 'typing in the search of 5,000 contacts: longest task',
+      what: 'flinging the wheel of birth years: longest task',
+      value: fling,
+      unit: 'ms',
+      atMost: 50,
+    },
+    {
+      what: 'typing to search 5,000 contacts: longest task',
       value: typing,
       unit: 'ms',
       atMost: 50,
@@ -75,7 +80,7 @@ export async function measure(): Promise<Figure[]> {
   ];
 }
 
-/** From the birthday to the number: nothing is sent in between. */
+/** Times the step from the birthday to the phone number, which sends no request. */
 async function timeNext(page: Page): Promise<number> {
   const time = await timeTap(button(page, 'Next'), 'input[type=tel]');
   await page.waitForTimeout(1000);

@@ -17,13 +17,23 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     {
-      what: 'from the tap on a name to the header, each answer taking 100 ms',
+      what: 'from the tap on a name to the header, with 100 ms per response',
       value: median(times.map(({ header }) => header)),
       unit: 'ms',
       atMost: 300,
     },
-    { what: 'to the first post', value: median(times.map(({ post }) => post)), unit: 'ms', atMost: 400 },
-    { what: `${scrolled} posts, steady wheel: longest task`, value: longest, unit: 'ms', atMost: 50 },
+    {
+      what: 'from the tap on a name to the first post',
+      value: median(times.map(({ post }) => post)),
+      unit: 'ms',
+      atMost: 400,
+    },
+    {
+      what: `scrolling steadily through ${scrolled} posts: longest task`,
+      value: longest,
+      unit: 'ms',
+      atMost: 50,
+    },
   ];
 }
 
@@ -34,7 +44,7 @@ const openBen = (backend: Backend) =>
     await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
     const author = page.getByRole('button', { name: 'ben' }).first();
     await author.waitFor();
-    // By then all is drawn, and the code that the main page fetches after 5 seconds is there.
+    // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
     await page.waitForTimeout(7000);
     for (const answer of answers) backend.controls.next(answer, { delay: 100 });
     const times = await timeOpening(author, 'Ben Osei');

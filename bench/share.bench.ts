@@ -21,7 +21,7 @@ export async function measure(): Promise<Figure[]> {
   await backend.close();
   return [
     { what: 'from the tap on "share" to the sheet', value: median(opened), unit: 'ms', atMost: 100 },
-    { what: 'from the answer to the chats in it', value: median(listed), unit: 'ms', atMost: 100 },
+    { what: 'from the response to the chats in the sheet', value: median(listed), unit: 'ms', atMost: 100 },
   ];
 }
 
@@ -30,7 +30,7 @@ async function timeSharing(page: Page, backend: Backend) {
   await enterAs(page, backend, 'ann', backend.url);
   const share = page.getByRole('button', { name: /^share, / }).first();
   await share.waitFor();
-  // By then the code of the sheet is there.
+  // Wait until the code of the sheet has loaded.
   await page.waitForTimeout(6000);
   const held = backend.controls.next('getRecommendedChats', { hold: true });
   const answer = page.waitForEvent('requestfinished', (request) =>

@@ -10,10 +10,10 @@ import { timeStart } from './tools/start.ts';
 
 const runs = 5;
 
-/** Milliseconds until something was painted and until the page stood; KB asked for by then, and in all. */
+/** Milliseconds until the first paint and until the page is shown, and KB downloaded until then and in total. */
 type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;
 
-/** How a signed-in person gets to the main page, beside an app with one empty page that stands on the same libraries. */
+/** Startup for a signed-in user, compared to the yardstick: an app with the same libraries and a single empty page. */
 export async function measure(): Promise<Figure[]> {
   const app = await startBackend({ webRoot });
   const yardstick = await startBackend({ webRoot: await buildYardstick() });
@@ -30,13 +30,13 @@ export async function measure(): Promise<Figure[]> {
     };
   };
   const openApp = ({ page }: Visit) => open(page, '[role=tablist]', () => enterAs(page, app, 'ann', app.url));
-  /** The town's newest post is a picture. */
+  /** Waits for a picture, which the newest post of the sample data has. */
   const openFirstPost = ({ page }: Visit) =>
     open(page, '[data-testid=post] img', () => enterAs(page, app, 'ann', app.url));
   const openYardstick = ({ page }: Visit) =>
     open(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
 
-  /** In turns, so that what else the machine does falls on both. */
+  /** Starts both apps in turns, so that other load on the machine affects both. */
   async function compare(slowdown: number, { isFarAway = false, openOurs = openApp } = {}) {
     const ours: Start[] = [];
     const theirs: Start[] = [];
@@ -53,7 +53,7 @@ export async function measure(): Promise<Figure[]> {
     });
   }
 
-  // The servers compress each file when it is first asked for.
+  // Warm up the servers, which compress each file on its first request.
   await Promise.all([visit(1, openApp), visit(1, openYardstick)]);
   const usual = await compare(1);
   const slow = await compare(4);
@@ -64,11 +64,11 @@ export async function measure(): Promise<Figure[]> {
   return [
     usual('first paint, full speed', 'painted', 0.2),
     usual('start to the main page, full speed', 'stood', 1.5),
-    slow('the same, slowed', 'stood', 1.5),
+    slow('start to the main page', 'stood', 1.5),
     post('start to the first post with its picture, full speed', 'stood', 1.5),
-    slowPost('the same, slowed', 'stood', 1.5),
-    far('start to the main page, full speed, 150 ms from the server, 200 KB a second', 'stood', 1.5),
-    usual('first download, until the main page stands', 'received', 1.25),
-    usual('the same with the first posts and the live news', 'all'),
+    slowPost('start to the first post with its picture', 'stood', 1.5),
+    far('start to the main page, full speed, slow network (150 ms latency, 200 KB/s)', 'stood', 1.5),
+    usual('downloaded until the main page is shown', 'received', 1.25),
+    usual('downloaded in total, with the first posts and the live connection', 'all'),
   ];
 }

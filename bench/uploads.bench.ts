@@ -14,10 +14,10 @@ import { swipe } from './tools/swipe.ts';
 const mebibytes = 100;
 const runs = 3;
 const swipes = 8;
-/** Slow enough to swipe meanwhile. */
+/** Slow enough that the upload doesn't end before the swipes. */
 const bytesPerSecond = 3_000_000;
 
-/** Reading on while the largest video goes up, with the processor slowed four times. */
+/** Swiping through the feed during the upload of the largest allowed video, on a processor four times slower. */
 export async function measure(): Promise<Figure[]> {
   const film = join(temporaryFolder(), 'film.mp4');
   writeFileSync(film, findVideo('harbour.mp4')!.bytes);
@@ -33,15 +33,15 @@ export async function measure(): Promise<Figure[]> {
     }
     return [
       {
-        what: `swiping through the feed while a video of ${mebibytes} MiB goes up: longest task`,
+        what: `swiping through the feed while a video of ${mebibytes} MiB uploads: longest task`,
         value: median(busy!),
         unit: 'ms',
         atMost: Math.max(50, median(idle!) * 1.1),
-        basis: 'without it + 10 %, or 50',
+        basis: 'without an upload + 10%, at least 50',
       },
-      { what: 'the same without it', value: median(idle!), unit: 'ms' },
+      { what: 'swiping through the feed without an upload: longest task', value: median(idle!), unit: 'ms' },
       {
-        what: 'from the tap that posts it to "uploaded"',
+        what: 'from the tap that posts the video to "uploaded"',
         value: median(posted!) / 1000,
         unit: 's',
         atMost: (1.2 * median(bare!)) / 1000,
@@ -59,7 +59,7 @@ async function enter(page: Page, backend: Backend) {
   await page.waitForTimeout(3000);
 }
 
-/** Up to the tap that sends it. */
+/** Prepares the post, up to the tap that sends it. */
 async function compose(page: Page, film: string) {
   await page.getByRole('button', { name: 'add a post' }).click();
   await page.getByRole('tab', { name: 'video', exact: true }).click();
@@ -68,7 +68,7 @@ async function compose(page: Page, film: string) {
   await (await chooser).setFiles(film);
   await page.getByRole('button', { name: 'post', exact: true }).click();
   await page.getByText('My profile').waitFor();
-  // What is chosen is kept for the next start, which takes the disk a while.
+  // Wait until the app has stored the video, which it keeps in case of a restart.
   await page.waitForTimeout(2000);
 }
 
@@ -81,7 +81,7 @@ async function timePost(page: Page, backend: Backend, film: string): Promise<num
   return performance.now() - begun;
 }
 
-/** The same file and the same question, from a page that does nothing else. */
+/** Times the same request with the same file on a page without the app. */
 async function timeBareRequest(page: Page, backend: Backend, film: string): Promise<number> {
   await page.goto(`${backend.url}/remote-config`);
   await page.setContent('<input type="file">');
@@ -113,7 +113,7 @@ async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: 
     backend.controls.uploadBytesPerSecond = bytesPerSecond;
     await page.getByText('My profile').click();
     await page.getByText(/^\d+%$/).waitFor();
-    // The composer is still closing.
+    // Wait until the composer has closed.
     await page.waitForTimeout(1500);
   }
   const longest = await longestTask(page, async () => {
@@ -122,7 +122,7 @@ async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: 
       await page.waitForTimeout(700);
     }
     if (film && !(await page.getByText(/^\d+%$/).isVisible()))
-      throw new Error('The video was gone too early');
+      throw new Error('The upload ended before the last swipe');
   });
   backend.controls.uploadBytesPerSecond = Infinity;
   return longest;

@@ -1,18 +1,19 @@
 const { withMainActivity } = require('expo/config-plugins');
 
 const anchor = '    super.onCreate(null)';
-const forget = `    // Android brings back an app that it had ended with the link that had once opened it.
+const forget = `    // When Android restarts the app, the intent may still contain the link that opened the app earlier.
     if (savedInstanceState != null || intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
       intent.data = null
     }
 `;
 
-/** Opens each link once on Android. */
+/** Makes Android open each link only once. */
 module.exports = (config) =>
   withMainActivity(config, (result) => {
     const file = result.modResults;
     if (!file.contents.includes(forget)) {
-      if (!file.contents.includes(anchor)) throw new Error('No place found to forget old links');
+      if (!file.contents.includes(anchor))
+        throw new Error('MainActivity has no "super.onCreate(null)", before which old links are removed');
       file.contents = file.contents.replace(anchor, forget + anchor);
     }
     return result;

@@ -1,12 +1,12 @@
 const { withProjectBuildGradle } = require('expo/config-plugins');
 
 const keep = `
-// Once the app may use the camera, this library gives it to every page that it shows. Without its answer Android refuses.
+// If the app may use the camera, react-native-webview grants it to all web pages. Without this method, Android denies it.
 def pageClient = new File(project(':react-native-webview').projectDir, 'src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java')
 pageClient.text = pageClient.text.replaceFirst(/@Override\\s+public void onPermissionRequest/, 'void unusedPermissionRequest')
 `;
 
-/** Pages of the web get no camera and no microphone on Android. iPhones ask the person, and browsers refuse. */
+/** Denies web pages the camera and microphone on Android. iOS asks the user, and browsers deny them by themselves. */
 module.exports = (config) =>
   withProjectBuildGradle(config, (result) => {
     const file = result.modResults;

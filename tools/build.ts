@@ -1,4 +1,4 @@
-// Exports the app for the browser. With --developer it has the developer menu, as the browser tests need it.
+// Builds the app for the browser. With --developer it includes the developer menu, which the browser tests need.
 import { execFileSync } from 'node:child_process';
 import { copyFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -5,8 +5,8 @@ import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 
 /**
- * Packs each script of an export once, as small as Brotli can: a tenth smaller than what a server has time for. Servers
- * give out the file ending in ".br" instead of its neighbour.
+ * Compresses each script of a build with Brotli's best quality, which is too slow for a server that compresses while it
+ * responds. This saves a tenth. Servers send the ".br" file instead of the original.
  */
 export async function compressScripts(root: string) {
   const folder = join(root, '_expo/static/js/web');

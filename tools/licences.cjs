@@ -5,19 +5,19 @@ const project = join(__dirname, '..');
 const ours = join(project, 'public/LICENSES.md');
 const whole = join(project, 'dist/LICENSES.md');
 
-/** The folders of the libraries whose code is in a bundle. Both phones may come out of one run. */
+/** Folders of the libraries in the bundle. Kept between calls, because one run may bundle for both platforms. */
 const libraries = new Set();
 
 /**
- * Writes below the licences of fonts and pictures what the libraries want told along with their code, namely those that
- * these files of a bundle belong to.
+ * Writes `dist/LICENSES.md`: the licenses of fonts and pictures, followed by those of all libraries in the bundle.
+ * `files` are the bundled files.
  */
 exports.writeLicences = (files) => {
   for (const file of files) {
     const [library] = /^.*[\\/]node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/.exec(file) ?? [];
     if (library) libraries.add(library);
   }
-  /** Many have the same notice, word for word. */
+  /** The names of the libraries by license text, because many share the same text. */
   const names = new Map();
   for (const library of libraries) {
     const { name, license } = JSON.parse(readFileSync(join(library, 'package.json'), 'utf8'));

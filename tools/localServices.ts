@@ -1,4 +1,4 @@
-/** What the local back end plays of other services, by its paths: builds that know no other back end find them there. */
+/** Makes a build use the local back end instead of other services. It simulates them at these paths. */
 export const localServices = {
   EXPO_PUBLIC_ANALYTICS_URL: '/2/httpapi',
   EXPO_PUBLIC_GIF_SERVICE_URL: '/gifs',

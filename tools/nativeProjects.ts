@@ -1,4 +1,4 @@
-// Generates the native projects, as a phone build does, and looks for what must stand in them. Nothing is downloaded.
+// Generates the native projects as a phone build does, and checks settings that they must contain. Works offline.
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { cpSync, globSync, readFileSync, symlinkSync } from 'node:fs';
@@ -24,20 +24,20 @@ const read = (path: string) => readFileSync(join(copy, path), 'utf8');
 
 execFileSync(process.execPath, ['node_modules/.bin/expo', 'prebuild', '--no-install'], {
   cwd: copy,
-  // Expo leaves the template there that it makes them from.
+  // Expo doesn't delete its copy of the project template, so use a folder that is deleted at the end.
   env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', TMPDIR: temporaryFolder() },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
 
-// Firebase as Swift packages can't be linked statically: `pod install` stops.
+// Firebase's Swift packages can't be linked statically: `pod install` would fail.
 assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$/m);
-// Without a Firebase project of its own the app starts all the same.
+// The app must also start without a Firebase project.
 assert.match(
   read('ios/Ombrel/AppDelegate.swift'),
   /"GOOGLE_APP_ID"\] != nil \{\s+FirebaseApp\.configure\(\)/,
 );
 
-// What the stores ask: which data leaves the phone, whether there is encryption of its own, and no advertising IDs.
+// Declarations for the app stores: which data leaves the phone, no encryption of its own, and no advertising ID.
 const declared = read('ios/Ombrel/PrivacyInfo.xcprivacy');
 const sent = ['Contacts', 'PhoneNumber', 'PhotosorVideos', 'EmailsOrTextMessages', 'ProductInteraction'];
 for (const data of sent)
@@ -50,25 +50,26 @@ assert.match(
   /"com\.google\.android\.gms\.permission\.AD_ID" tools:node="remove"/,
 );
 
-// None of the app's languages is written from the right.
+// None of the app's languages is written from right to left.
 assert.match(read('android/app/src/main/AndroidManifest.xml'), /android:supportsRtl="false"/);
-// The app stands upright from its first moment; only a video on the whole screen turns it.
+// The app starts in portrait orientation. Only full-screen videos may rotate.
 assert.match(read('android/app/src/main/AndroidManifest.xml'), /android:screenOrientation="portrait"/);
 const turns = /<key>UISupportedInterfaceOrientations<\/key>\s*<array>([^]*?)<\/array>/;
 assert.doesNotMatch(turns.exec(read('ios/Ombrel/Info.plist'))![1]!, /Landscape/);
 const activity = read('android/app/src/main/java/app/ombrel/mobile/MainActivity.kt');
 assert.match(activity, /FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY[^}]+intent\.data = null[^]+super\.onCreate/);
 
-// A page of the web gets no camera: what the build leaves out has to be there, also in a later version of the library.
+// Web pages must not get the camera. The build renames the library's method that grants it. Fails if the library still
+// has such a method afterwards, for example because of an update.
 const leftOut = /projectDir, '(.+?)'[^]+replaceFirst\(\/(.+?)\/, '(.+?)'/.exec(read('android/build.gradle'));
-assert(leftOut, 'Android lets every page use the camera');
+assert(leftOut, 'The Android build lets every web page use the camera');
 const [, client = '', answer = '', unused = ''] = leftOut;
 assert.doesNotMatch(
   read(`node_modules/react-native-webview/android/${client}`).replace(new RegExp(answer), unused),
   /\bonPermissionRequest\(/,
 );
 
-// Whoever is asked for a permission reads the reason in their own language.
+// The reasons for permissions must be translated into all languages.
 const reasons = read('ios/Ombrel/Info.plist')
   .match(/NS\w+UsageDescription/g)!
   .toSorted();
@@ -82,8 +83,9 @@ for (const path of translations)
     reasons,
   );
 
-// Both phones open the same links of the web site. Those with which other services lead back after a sign-in come to an
-// Android app as links too; an iPhone hands them to whoever asked, unless the site gives them to the app.
+// Both platforms must open the same links to the web site, except for the addresses to which other services redirect
+// after a sign-in. The Android app receives these as links, too. On iOS, the browser session of the sign-in receives
+// them, but only if the web site doesn't list them as links of the app.
 const answers = new Set(['/login', '/robloxAuthSuccess']);
 const { intentFilters } = JSON.parse(read('app.json')).expo.android;
 const association = readFileSync(join(project, 'public/.well-known/apple-app-site-association'), 'utf8');

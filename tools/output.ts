@@ -1,5 +1,5 @@
 import { join, resolve } from 'node:path';
 
-/** Builds and the tests' results. Whoever works beside others in one copy names a folder of their own: OUTPUT=dist/mine. */
+/** The folder for builds and test results. Set OUTPUT=dist/mine to keep another build in the same working copy. */
 export const output = resolve(import.meta.dirname, '..', process.env.OUTPUT ?? 'dist');
 export const webRoot = join(output, 'web');

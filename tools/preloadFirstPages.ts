@@ -1,5 +1,5 @@
-// After the export: lets index.html ask for the first page's code and texts while the app's own script still loads. That
-// code comes in a file for each group of pages that share some of it; far from the server it is there sooner as one.
+// Runs after the export. Makes index.html preload the code and texts of the first page while the main script still
+// loads. Also joins the many files of that code into one, which loads faster on slow networks.
 import { createHash } from 'node:crypto';
 import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -15,19 +15,19 @@ const entry = globSync(`${folder.slice(1)}/index-*.js`, { cwd: root }).find((fil
 if (!entry) throw new Error('The export has no script that opens the main page');
 let script = read(entry);
 
-/** The list of files that the app loads for a page or a language, as it stands in its script. */
+/** Returns the list of files that the app loads for a page or a language, as written in the main script. */
 function listOf(module: string): string {
   const [list] = new RegExp(`\\["[^\\]]*/${module}-[0-9a-f]{32}\\.js"[^\\]]*\\]`).exec(script) ?? [];
   if (!list) throw new Error(`The export has no files for ${module}`);
   return list;
 }
 
-/** Makes one file of those that the app loads for a page, and lets the app load that one. */
+/** Joins the files that the app loads for a page into one, and makes the app load that one instead. */
 function joinFilesOf(page: string): string[] {
   const list = listOf(page);
   const code = [
     ...(JSON.parse(list) as string[]).map((file) => read(file).replace(/^\/\/# .*$/gm, '')),
-    // Pages that share some of the files needn't fetch those again.
+    // Marks the joined files as loaded, so that other pages that need them don't fetch them again.
     `for(const file of ${list})__expo_chunk_completion__.add(new URL(file,document.baseURI).href);`,
   ].join('\n');
   const joined = [`${folder}/${page}-${createHash('md5').update(code).digest('hex')}.js`];
@@ -43,11 +43,11 @@ const files = {
     languages.map((code) => [code, code === 'en' ? [] : (JSON.parse(listOf(code)) as string[])]),
   ),
 };
-// Whoever joins sees these next, and would wait for dozens of files.
+// New users see these pages next, and would otherwise wait for dozens of files.
 for (const pages of ['signInPages', 'stepPages']) joinFilesOf(pages);
 writeFileSync(join(root, entry), script);
 
-/** Runs in index.html, where it finds nothing of this file. */
+/** Runs in index.html, so it can't use anything else from this file. */
 function preload({ signedIn, signedOut, texts }: typeof files) {
   const ask = (href: string) =>
     document.head.append(

@@ -1,6 +1,6 @@
 import type { Backend } from '../backend/src/server.ts';
 
-/** What a device has stored of somebody who was signed in there before. Phones keep the tokens apart. */
+/** Returns what a device stores for a signed-in user. Phones store the tokens separately. */
 export function storedSession({ controls }: Backend, username: string) {
   const { accessToken, refreshToken } = controls.signIn(username);
   const { id, languages } = controls.person(username);

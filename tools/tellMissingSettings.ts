@@ -1,25 +1,27 @@
-// Names what a release for phones still lacks. Nothing stops for it: each costs only what needs it.
+// Lists the settings that a release for phones still lacks. The build continues without them.
 import { readFileSync } from 'node:fs';
 
 const file = readFileSync(new URL('../assets/app.env', import.meta.url), 'utf8');
 const keys = {
   AMPLITUDE_PROD_API_KEY: 'analytics',
-  TENOR_API_KEY: 'the search for GIFs',
-  APPLE_STORE_ID: 'the way to the update on iPhones',
+  TENOR_API_KEY: 'GIF search',
+  APPLE_STORE_ID: 'the link to updates in the App Store',
   DISCORD_CLIENT_ID: 'signing in with Discord',
-  ROBLOX_CLIENT_ID: 'connecting accounts at Roblox',
+  ROBLOX_CLIENT_ID: 'connecting Roblox accounts',
   GOOGLE_WEB_CLIENT_ID: 'signing in with Google',
-  FEEDBACK_FORM_URL: 'giving feedback',
+  FEEDBACK_FORM_URL: 'the feedback form',
 };
 const isThere = (name: string) => new RegExp(`^${name}=(?!local|\\s*$).+`, 'm').test(file);
 const missing = [
   ...Object.entries(keys).filter(([name]) => !isThere(name)),
   ...Object.entries({
-    EXPO_PUBLIC_BACKEND: 'everything',
-    EXPO_PUBLIC_WEB_SITE: 'links to the web site',
+    EXPO_PUBLIC_BACKEND: 'the address of your back end, which the whole app needs',
+    EXPO_PUBLIC_WEB_SITE: 'links to your web site',
   }).filter(([name]) => !process.env[name]),
 ];
 if (missing.length > 0) {
-  const lines = missing.map(([name, use]) => `  ${name.padEnd(24)} for ${use}`);
-  console.warn(`Missing for a release, in assets/app.env or the environment:\n${lines.join('\n')}\n`);
+  const lines = missing.map(([name, use]) => `  ${name.padEnd(24)} ${use}`);
+  console.warn(
+    `The build continues, but a release also needs these settings:\n${lines.join('\n')}\nSet those that start with EXPO_PUBLIC_ as environment variables, and the others in assets/app.env.\n`,
+  );
 }

@@ -1,8 +1,8 @@
-// All that must hold before a change lands. What needs no build is tested while the builds are made.
+// Runs all checks that a change must pass. Unit tests run while the app is built for the browser and phone tests.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
-/** Ends the whole when a step fails; a quiet one shows what it printed only then. */
+/** Runs a shell command. If it fails, no further step starts. With `quiet`, its output is shown only in that case. */
 async function run(command: string, { quiet = false } = {}) {
   const step = spawn(command, { shell: true, stdio: ['ignore', quiet ? 'pipe' : 'inherit', 'inherit'] });
   const printed = step.stdout?.toArray();

@@ -6,23 +6,24 @@ import { EngineConnection } from '../src/core/graphql/EngineConnection.ts';
 import { resetLocator } from '../src/dependency_injection/locator.ts';
 
 /**
- * The real back end for tests of repositories and of what stands on them. Import it first: the app learns its address
- * when it loads. Such tests need a browser's requests: `// @vitest-environment jsdom`.
+ * Starts the local back end for tests of repositories and the code that uses them. Import this file first, because the
+ * app reads the back end's address when it loads. These tests need `// @vitest-environment jsdom` for browser requests.
  */
 export const backend = await startBackend({ scenario: twoMembers });
-// jsdom's own are strange to the back end, which runs in the same process and reads uploads.
+// The back end runs in the same process, and can't read uploads that contain jsdom's own `File` objects.
 vi.stubGlobal('File', File);
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
 
-/** Stands behind each object of an answer, so it is asked only for keys that aren't there. */
+/** The prototype of all objects in responses, so `get` is called only for keys that an object lacks. */
 const refusesUnasked = new Proxy(Object.prototype, {
   get(target, key) {
-    if (typeof key === 'string' && !(key in target)) throw new Error(`"${key}" is read, but not asked for`);
+    if (typeof key === 'string' && !(key in target))
+      throw new Error(`The app reads "${key}", but the GraphQL document doesn't request it`);
     return Reflect.get(target, key) as unknown;
   },
 });
 
-// What a parser reads and its document forgot would be an empty value, in silence. Here it fails the request.
+// If a GraphQL document lacks a field that its parser reads, the value would just be undefined. Here the request fails.
 const { ask } = EngineConnection.prototype;
 EngineConnection.prototype.ask = async function (request, options) {
   const answer = await ask.call(this, request, options);
@@ -38,7 +39,7 @@ function guard(value: unknown) {
 
 afterEach(() => backend.controls.requests.endPlans());
 afterAll(() => {
-  // Whoever waits for an answer would ask on when the test's window is gone.
+  // Otherwise pending requests would be retried after the test's window is closed.
   resetLocator();
   return backend.close();
 });

@@ -7,10 +7,10 @@ import type { PickedImage } from '../src/core/files/PickedFile';
 import type { ChatList } from '../src/features/chat/domain/chat_lists/ChatList';
 import type { ChatMessageDraft } from '../src/features/chat/domain/chatMessage';
 
-/** For tests of several people who talk: a real back end with the scenario `someChats`, and an app for each person. */
+/** For tests in which several people chat: the local back end with the scenario `someChats`, and one app per person. */
 export const backend = await startBackend({ scenario: someChats });
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
-// The back end reads uploads, and this test's sockets tell their events, with Node's classes.
+// Replaces jsdom's classes, because uploads to the back end and websocket events only work with Node's.
 vi.stubGlobal('File', File);
 vi.stubGlobal('WebSocket', WebSocket);
 beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
@@ -18,7 +18,7 @@ afterAll(() => backend.close());
 const { controls } = backend;
 
 const keptFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
-/** Node has no database for files as browsers have it. */
+/** Replaces IndexedDB, which doesn't exist in these tests. */
 vi.mock('../src/core/files/KeptFiles', () => ({
   KeptFiles: class {
     keep = (place: string, files: readonly PickedImage[]) => void keptFiles.set(place, files);
@@ -42,7 +42,7 @@ export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): Ch
   ...changes,
 });
 
-/** The modules are loaded anew for each app, so their stores belong to one person. */
+/** Starts an app for this person. It loads all modules again, so that each app has its own stores. */
 export async function appOf(username: string) {
   vi.resetModules();
   const { locate } = await import('../src/dependency_injection/locator');
@@ -57,7 +57,7 @@ export async function appOf(username: string) {
   const { EngineConnection } = await import('../src/core/graphql/EngineConnection');
   endings.push(() => {
     locate(ChatEventsConnection).close();
-    // What an answer still leads to would ask on when the file's tests are over and its browser is gone.
+    // Responses can trigger further requests, even after the last test of the file, when jsdom is closed.
     vi.spyOn(locate(EngineConnection), 'ask').mockReturnValue(new Promise(() => {}));
   });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
@@ -72,13 +72,13 @@ export async function appOf(username: string) {
       await vi.waitUntil(() => controls.followers(channel) > 0);
       return stop;
     },
-    /** Opens the page of a chat, and waits until it is live unless live news can't begin. */
+    /** Opens a chat, and waits until it receives live events. Set `canFollow` to false if live events can't arrive. */
     async open(chatId: string, { canFollow = true } = {}) {
       const followers = controls.followers(chatId);
       await loadChat(chatId);
       const messages = locate(OpenedChats).messagesOf(chatId);
       const close = messages.open();
-      // An open chat would go on asking for what it misses, in the middle of the next test.
+      // Otherwise the open chat would keep requesting missed messages during the next test.
       endings.push(close);
       await messages.firstLoad();
       if (canFollow) await vi.waitUntil(() => controls.followers(chatId) > followers);
@@ -88,12 +88,12 @@ export async function appOf(username: string) {
         close,
         rows,
         row: (text: string) => rows().findLast(({ message }) => message.content === text)!,
-        /** As they stand on the screen; what isn't sent is in brackets. */
+        /** The texts as shown on the screen. Unsent messages are in parentheses. */
         texts: (count = 100) =>
           rows()
             .slice(-count)
             .map(({ message }) => (message.status === 'notSent' ? `(${message.content})` : message.content)),
-        /** Scrolls to the first message. */
+        /** Loads older messages until the first one. */
         async readAll() {
           while (messages.state.value.hasOlder) await messages.loadOlder();
         },

@@ -1,5 +1,5 @@
 import { cleanup } from '@testing-library/react';
 import { afterEach } from 'vitest';
 
-// What stays mounted goes on after its test, when the page that it needs may be gone.
+// Components that stay mounted keep running after their test, when the document that they need may be gone.
 afterEach(cleanup);

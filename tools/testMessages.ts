@@ -1,7 +1,7 @@
 import { parsePerson } from '../src/core/session/person';
 import type { ChatMessage } from '../src/features/chat/domain/chatMessage';
 
-/** Makers for tests: they fill in what a test doesn't care about. */
+/** Creates a message for tests, with default values for everything that isn't in `changes`. */
 export const aMessage = (id: string, changes: Partial<ChatMessage> = {}): ChatMessage => ({
   id,
   content: id,
@@ -17,7 +17,10 @@ export const aMessage = (id: string, changes: Partial<ChatMessage> = {}): ChatMe
   ...changes,
 });
 
-/** "c b a" is a chat of three messages, newest first; an id with "*" was sent from here and hasn't come live yet. */
+/**
+ * Creates messages from their ids: "c b a" is a chat of three messages, newest first. A "*" marks a message that this
+ * app has sent and not yet received as a live event.
+ */
 export const messagesOf = (ids: string): ChatMessage[] =>
   ids
     .split(' ')

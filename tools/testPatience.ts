@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 
-// What a busy machine takes, not what a person would wait: only a test that fails waits that long.
+// Long timeouts for busy machines. Only failing tests wait that long.
 const timeout = 15_000;
 vi.setConfig({ testTimeout: 60_000 });
 

@@ -9,11 +9,11 @@ export interface Visit {
 }
 
 interface Conditions {
-  /** 150 ms to the server and back, and 200 KB a second. */
+  /** Simulates a slow network: 150 ms latency and 200 KB per second. */
   isFarAway?: boolean;
 }
 
-/** A page of a phone's size in a browser that knows nothing yet; `slowdown` makes the processor so many times slower. */
+/** Opens a phone-sized page without any stored data. `slowdown` makes the processor that many times slower. */
 export async function visit<Answer>(
   slowdown: number,
   during: (visit: Visit) => Promise<Answer>,
@@ -35,7 +35,7 @@ export async function visit<Answer>(
   }
 }
 
-/** The same with several of them, each with its own processor. */
+/** Like `visit`, but with several pages at the same time. */
 export const visitTogether = <Answer>(
   count: number,
   slowdown: number,

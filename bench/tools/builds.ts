@@ -5,7 +5,7 @@ import { output } from '../../tools/output.ts';
 
 const root = join(import.meta.dirname, '../..');
 
-/** Exports the yardstick as the app is exported, into a folder of its own. */
+/** Builds the yardstick in the same way as the app. Returns the folder of the build. */
 export async function buildYardstick(): Promise<string> {
   const folder = join(output, 'yardstick');
   execFileSync(join(root, 'node_modules/.bin/expo'), ['export', '-p', 'web', '--output-dir', folder], {

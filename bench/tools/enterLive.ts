@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/src/server.ts';
 import { enterAs } from '../../e2e/fixtures.ts';
 
-/** Opens the main page and waits until live news come: their line opens a while later, and loads anew what it follows. */
+/** Opens the main page. Waits for the live connection, and for the data that the app reloads once it is connected. */
 export async function enterLive(page: Page, backend: Backend, username: string) {
   await enterAs(page, backend, username, backend.url);
   const { controls } = backend;

@@ -5,22 +5,22 @@ export interface Figure {
   what: string;
   value: number;
   unit: string;
-  /** The aim. A figure without one is only told. */
+  /** The aim. Without one, the value is only reported. */
   atMost?: number;
-  /** Where the aim comes from, as "1.5 × yardstick". */
+  /** How the aim is calculated, such as "1.5 × yardstick". */
   basis?: string;
 }
 
 const page = join(import.meta.dirname, '../../docs/performance.md');
 
-/** The middle one of several measurements: one disturbed run doesn't count. */
+/** The median of several measurements, so that a single disturbed run has no effect. */
 export function median(values: readonly number[]): number {
   const sorted = values.toSorted((a, b) => a - b);
   const middle = sorted.length >> 1;
   return sorted.length % 2 ? sorted[middle]! : (sorted[middle - 1]! + sorted[middle]!) / 2;
 }
 
-/** Renews the table that begins with the part's name. That of a new part comes at the end of the page. */
+/** Replaces the table of this benchmark in `docs/performance.md`, or adds it at the end. Also prints it. */
 export function writeFigures(part: string, figures: readonly Figure[]) {
   const today = new Date().toLocaleDateString('en-GB', { dateStyle: 'long' });
   const table = drawTable([part, 'aim', today], figures.map(tell));
@@ -42,7 +42,7 @@ function tell({ what, value, unit, atMost, basis }: Figure): string[] {
 const show = (value: number, unit: string) =>
   `${value.toLocaleString('en', { maximumFractionDigits: value < 10 ? 1 : 0 })} ${unit}`.trimEnd();
 
-/** Aligned as the formatter does it. */
+/** Aligns the columns like the code formatter. */
 function drawTable(head: string[], rows: string[][]): string {
   const widths = head.map((_, column) => Math.max(...[head, ...rows].map((row) => row[column]!.length)));
   const line = widths.map((width) => '-'.repeat(width));

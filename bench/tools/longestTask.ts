@@ -5,22 +5,23 @@ interface TraceEvent {
   pid: number;
   tid: number;
   args: { name?: string };
-  /** Microseconds on the clock: when it began, and how long it took. */
+  /** Start and duration in microseconds of real time. */
   ts: number;
   dur?: number;
-  /** Microseconds that the processor spent on it, whatever else the machine did meanwhile. */
+  /** Duration in microseconds of CPU time, so without pauses for other processes. */
   tdur?: number;
 }
 
-/** How many times slower than this one the processor of an older phone is. */
+/** How many times slower the processor of an older phone is than this machine's. */
 const slowdown = 4;
 
 /**
- * The longest task of all open pages while `act` ran, in milliseconds that the processor of an older phone would spend on
- * it. What else the machine does at the same time doesn't count, nor what the page waits for, such as the threads that
- * collect garbage beside it. So no page is slowed meanwhile: the browser slows by busy waiting, which the processor's time
- * holds too, and waits too long where others need the cores. `doing` leaves only the tasks in which something happened, by
- * the browser's own name for it.
+ * Returns the longest task of all open pages while `act` runs, in milliseconds of CPU time on an older phone. CPU time
+ * excludes the load of other processes, and waiting for other threads such as the garbage collector's. With `doing`,
+ * only tasks that contain a trace event of this name count.
+ *
+ * The browser throttles the CPU by busy waiting, which counts as CPU time and takes too long on a busy machine. So the
+ * measurement runs without throttling, and its result is multiplied.
  */
 export async function longestTask(page: Page, act: () => Promise<unknown>, doing?: string): Promise<number> {
   const browser = page.context().browser()!;
@@ -36,7 +37,7 @@ export async function longestTask(page: Page, act: () => Promise<unknown>, doing
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as {
     traceEvents: TraceEvent[];
   };
-  // The sessions stay: with them their slowness would go.
+  // Don't detach the sessions: that would end the throttling.
   await slow(slowdown);
   const mainThreads = new Set(
     traceEvents.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid} ${tid}`),
@@ -47,6 +48,6 @@ export async function longestTask(page: Page, act: () => Promise<unknown>, doing
     ({ name, ts, dur = 0 }) =>
       name === 'RunTask' && (!doing || moments.some((moment) => moment.ts >= ts && moment.ts <= ts + dur)),
   );
-  if (tasks.length === 0) throw new Error(`The page did nothing${doing ? ` like ${doing}` : ''}`);
+  if (tasks.length === 0) throw new Error(`The trace contains no task${doing ? ` with ${doing}` : ''}`);
   return (Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000) * slowdown;
 }

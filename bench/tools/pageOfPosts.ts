@@ -3,7 +3,7 @@ import type { Visit } from './browser.ts';
 import { longestTask } from './longestTask.ts';
 import { scroll } from './scroll.ts';
 
-/** Points a second. The browser keeps traces of a few seconds, so it takes several of them. */
+/** In points per second. A browser trace covers only a few seconds, so scrolling takes several traces. */
 const speed = 2000;
 const secondsAtOnce = 5;
 
@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** How long after a tap the name on the page that it opens is there, and a post below it. */
+/** Taps a link to a page with posts. Returns the milliseconds until the page's name and its first post are visible. */
 export async function timeOpening(tapped: Locator, name: string) {
   const page = tapped.page();
   await page.evaluate(watchOpening, name);
@@ -44,7 +44,7 @@ function watchOpening(wanted: string) {
   );
 }
 
-/** The longest task while so many posts go by, below the header of their page. */
+/** Scrolls past this many posts of a page. Returns the longest task. */
 export async function scrollPosts({ page, devTools }: Visit, count: number, columns: 1 | 2): Promise<number> {
   const tasks: number[] = [];
   const rowHeight = columns === 2 ? 265 : 430;
@@ -53,7 +53,7 @@ export async function scrollPosts({ page, devTools }: Visit, count: number, colu
   return Math.max(...tasks);
 }
 
-/** Whether a list was scrolled that far, or to its end. */
+/** Whether the list was scrolled by this height, or to its end. */
 const isPast = (page: Page, height: number) =>
   page.evaluate((wanted) => {
     const posts = [...document.querySelectorAll('*')].find(

@@ -3,12 +3,12 @@ import type { Locator } from '@playwright/test';
 declare global {
   interface Window {
     tappedAt: number;
-    /** When such an element with this text was painted, in milliseconds that all pages share. */
+    /** Resolves when an element with this text is painted, with the time in milliseconds since 1970. */
     paintedAt: (selector: string, text?: string) => Promise<number>;
   }
 }
 
-/** Runs in the page, and lets it tell when it was tapped and when something was painted. */
+/** Runs in the page. Records the time of each tap, and defines `paintedAt`. */
 export function watchPainted() {
   document.addEventListener(
     'click',
@@ -21,7 +21,7 @@ export function watchPainted() {
         const found = [...document.querySelectorAll(selector)];
         if (!found.some(({ textContent }) => textContent.includes(text))) return;
         watcher.disconnect();
-        // The frame that shows it ends after this callback.
+        // The browser paints the element after this callback.
         requestAnimationFrame(() => setTimeout(() => resolve(performance.timeOrigin + performance.now())));
       };
       const watcher = new MutationObserver(look);
@@ -30,7 +30,7 @@ export function watchPainted() {
     });
 }
 
-/** How long a tap takes until what it brings is painted, in a page with `watchPainted`. */
+/** Returns the milliseconds from a tap until the element that it opens is painted. The page needs `watchPainted`. */
 export async function timeTap(tapped: Locator, selector: string, text?: string): Promise<number> {
   const page = tapped.page();
   const painted = page.evaluate((wanted) => window.paintedAt(...wanted), [selector, text] as const);

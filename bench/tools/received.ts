@@ -1,8 +1,8 @@
 import type { Page, Request } from '@playwright/test';
 
 /**
- * Counts the compressed bytes that a page and its workers ask for. The answer tells them: all so far, or only what was
- * asked for up to a moment.
+ * Records the requests of a page and its workers. Returns a function that adds up the compressed bytes of all responses
+ * so far, or only of the requests that started before `until`.
  */
 export function countReceived(page: Page) {
   const requests: Request[] = [];
@@ -16,6 +16,6 @@ export function countReceived(page: Page) {
 
 async function sizeOf(request: Request): Promise<number> {
   const { responseBodySize } = await request.sizes();
-  // The browser doesn't tell the size of a worker's own script.
+  // The browser doesn't report the size of a worker's main script.
   return responseBodySize || Number(await (await request.response())?.headerValue('content-length'));
 }

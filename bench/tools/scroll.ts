@@ -1,6 +1,6 @@
 import type { CDPSession } from '@playwright/test';
 
-/** Turns a wheel over a list for so many seconds, at this many points a second. */
+/** Scrolls down with the mouse wheel. `speed` is in points per second. */
 export const scroll = (devTools: CDPSession, speed: number, seconds: number, y = 600) =>
   devTools.send('Input.synthesizeScrollGesture', {
     x: 195,

@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 
 declare global {
   interface Window {
-    /** When the awaited element was on the screen, in milliseconds after the navigation began. */
+    /** When the awaited element was painted, in milliseconds after the start of the navigation. */
     stoodAt?: number;
   }
 }
 
 /**
- * Times how long an address takes until an element is on the screen with nothing over it. One whose selector ends with
- * "img" has to show its picture.
+ * Measures how long a page takes until an element is visible and the splash screen is gone. An image element counts
+ * only once its picture has loaded.
  */
 export async function timeStart(page: Page, selector: string, open: () => Promise<unknown>) {
   await page.addInitScript((awaited) => {
@@ -18,7 +18,7 @@ export async function timeStart(page: Page, selector: string, open: () => Promis
       if (!element || document.getElementById('splash') || window.stoodAt) return;
       if (element instanceof HTMLImageElement && !(element.complete && element.naturalWidth > 0)) return;
       watcher.disconnect();
-      // The frame that shows it ends after this callback.
+      // The browser paints the element after this callback.
       requestAnimationFrame(() => setTimeout(() => (window.stoodAt ??= performance.now())));
     };
     const watcher = new MutationObserver(look);

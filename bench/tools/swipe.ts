@@ -1,6 +1,6 @@
 import type { CDPSession } from '@playwright/test';
 
-/** A finger that moves up by a good half of the screen. */
+/** Swipes up by about half of the screen. */
 export async function swipe(devTools: CDPSession) {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     devTools.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });

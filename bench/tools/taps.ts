@@ -3,14 +3,14 @@ import type { Locator } from '@playwright/test';
 declare global {
   interface Window {
     taps: {
-      /** When the last tap was, until it shows. */
+      /** The time of the last tap. Undefined once its effect is painted. */
       since?: number;
       times: number[];
     };
   }
 }
 
-/** Taps a switch some times; answers how long each tap took until the changed switch was on the screen. */
+/** Taps a switch `count` times. Returns how many milliseconds each tap took until the changed switch was painted. */
 export async function timeTaps(button: Locator, count: number): Promise<readonly number[]> {
   const page = button.page();
   await page.evaluate(watchTaps);
@@ -19,7 +19,7 @@ export async function timeTaps(button: Locator, count: number): Promise<readonly
     await page.waitForTimeout(500);
   }
   const times = await page.evaluate(() => window.taps.times);
-  if (times.length < count) throw new Error('A tap has changed nothing');
+  if (times.length < count) throw new Error('A tap did not change the switch');
   return times;
 }
 
@@ -31,7 +31,7 @@ function watchTaps() {
     const { since } = taps;
     if (since === undefined) return;
     taps.since = undefined;
-    // The frame that shows it ends after this callback.
+    // The browser paints the switch after this callback.
     requestAnimationFrame(() => setTimeout(() => taps.times.push(performance.now() - since)));
   }).observe(document, { subtree: true, attributeFilter: ['aria-checked'] });
 }

@@ -5,7 +5,7 @@ import Animated, { FadeIn, FadeOut, useAnimatedStyle, useSharedValue } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** A layer for sheets that can be swiped away: empty, as at the start of an app. */
+/** A layer for sheets that can be swiped away. It stays empty, as in an app that has just started. */
 export function OverlayHost() {
   const [sheets, setSheets] = useState<readonly string[]>([]);
   return (

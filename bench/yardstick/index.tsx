@@ -11,7 +11,7 @@ const Root = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const navigation = createNavigationContainerRef();
 
-/** The least that an app like this one begins with: pages in a stack and tabs, gestures, a layer above; one empty page. */
+/** The minimum for an app like Ombrel: a page stack, tabs, gestures, an overlay layer, and a single empty page. */
 function Yardstick() {
   return (
     <GestureHandlerRootView style={styles.root}>

@@ -1,6 +1,6 @@
-// Makes the bundles that phones get, as plain JavaScript, in `dist/phone`.
+// Builds the phone bundles as plain JavaScript in `dist/phone`.
 //   node tools/phone/bundle.ts [--dev] [--parts]
-// --dev keeps React's own warnings, --parts takes the page with all parts of the design system instead of the app.
+// --dev keeps React's warnings. --parts builds the component gallery instead of the app.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync } from 'node:fs';

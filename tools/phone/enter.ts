@@ -1,4 +1,4 @@
-// A phone with a back end of its own.
+// Starts a simulated phone with its own back end.
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
@@ -9,11 +9,11 @@ import { type PhoneOptions, startPhone } from './phone.ts';
 import type { Platform, Storage } from './types.ts';
 
 export interface EnterOptions extends Partial<PhoneOptions> {
-  /** Somebody who is signed in already, as after an earlier visit. */
+  /** The username of the person who is already signed in. */
   as?: string;
-  /** Switched on, though it isn't released yet. */
+  /** A feature to switch on that isn't released yet. */
   feature?: FeatureFlag;
-  /** Changes the back end's data before the app asks for it. */
+  /** Changes the back end's data before the app starts. */
   prepare?: (backend: Backend) => unknown;
   backendOptions?: BackendOptions;
 }
@@ -39,7 +39,7 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
   return {
     phone,
     backend,
-    /** Into `dist/phone/pictures`. */
+    /** Saves a screenshot in `dist/phone/pictures`. Returns its path. */
     async picture(name: string) {
       const path = join(pictures, `${platform}-${name}.png`);
       await phone.picture(path);

@@ -11,9 +11,9 @@ interface Options {
   keyboard: ReturnType<typeof createKeyboard>;
 }
 
-/** Finds what nobody meant to look so, on any page. */
+/** Finds layout errors that can occur on any page. */
 export function createFaultFinder({ sight: { views, textOf, isSeen }, platform, size, keyboard }: Options) {
-  /** Buttons that the keyboard covers, and that no scrolling brings up. Those of the tab bar may wait. */
+  /** Buttons that the keyboard covers and that can't be scrolled into view. Ignores the tab bar. */
   function coveredButtons() {
     const edge = size.height - keyboard.height;
     const isStuck = (view: View | undefined): boolean =>
@@ -27,28 +27,28 @@ export function createFaultFinder({ sight: { views, textOf, isSeen }, platform, 
       );
   }
 
-  /** Fonts that this platform doesn't have: it takes another one without a word. */
+  /** Fonts that this platform lacks. It would silently use another one. */
   const strangeFonts = () =>
     views().flatMap(({ lines }) =>
       (lines?.lines ?? []).flatMap(({ parts }) =>
         parts
           .map(({ style }) => style?.fontFamily)
           .filter((family) => family && !hasFont(platform, family))
-          .map((family) => `no font "${family}"`),
+          .map((family) => `the font "${family}" is missing`),
       ),
     );
 
-  /** Texts that one sees only in part: higher than their own view, or beyond a parent that clips and can't be scrolled. */
+  /** Texts that are cut off: higher than their view, or beyond a parent that clips them and can't be scrolled. */
   function cutTexts() {
     return views().flatMap((view) => {
       const text = textOf(view).slice(0, 60);
       if (!view.lines || !/[\p{L}\p{N}]/u.test(text) || !isSeen(view)) return [];
       const box = boxOf(view);
-      // Words that only screen readers tell.
+      // Texts for screen readers only.
       if (box.width <= 1) return [];
       const { height, lines } = view.lines;
       if (height - box.height > lines[0]!.height * 0.4)
-        return [`"${text}" is ${Math.round(height)} high, in ${Math.round(box.height)}`];
+        return [`"${text}" needs a height of ${Math.round(height)}, but has only ${Math.round(box.height)}`];
       let clip = view.parent;
       let isMoving = false;
       while (clip && !clip.isScroll && clip.props.overflow !== 'hidden') {
@@ -56,7 +56,7 @@ export function createFaultFinder({ sight: { views, textOf, isSeen }, platform, 
         isMoving ||= x !== 0 || y !== 0;
         clip = clip.parent;
       }
-      // A name that moves into a bar as one scrolls is cut on its way.
+      // Ignore texts that are moved by a transform, such as a name that slides into the top bar while scrolling.
       if (!clip || clip.isScroll || isMoving) return [];
       const room = boxOf(clip);
       const beyond = Math.max(
@@ -65,7 +65,7 @@ export function createFaultFinder({ sight: { views, textOf, isSeen }, platform, 
         box.x + view.lines.width - room.x - room.width,
         box.y + height - room.y - room.height,
       );
-      return beyond > 3 ? [`"${text}" juts out by ${Math.round(beyond)}`] : [];
+      return beyond > 3 ? [`"${text}" is cut off by ${Math.round(beyond)} points`] : [];
     });
   }
 

@@ -1,4 +1,4 @@
-// Firebase: a code by text message, which the back end sends and checks. What the app reports is taken and forgotten.
+// Simulates Firebase. The local back end sends and checks the SMS codes. Analytics events are ignored.
 import { readFileSync } from 'node:fs';
 import type { Functions, Loose } from './types.ts';
 import type { Request } from './requests.ts';
@@ -12,7 +12,7 @@ interface Options {
   answer: (work: () => Promise<unknown>) => Loose;
   /** False for an app that was built without a project. */
   hasFirebase: boolean;
-  /** The data of a push whose tap starts the app. */
+  /** The data of the push notification whose tap starts the app. */
   tappedPush?: object;
 }
 

@@ -1,5 +1,5 @@
-// A picture of one page on both phones, and what is wrong with it:
-//   node tools/phone/look.ts /p/text000001 [somebody]
+// Takes screenshots of a page on both phones, and prints the errors on it:
+//   node tools/phone/look.ts /p/text000001 [username]
 import { setTimeout as wait } from 'node:timers/promises';
 import { enter } from './enter.ts';
 

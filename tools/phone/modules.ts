@@ -1,5 +1,5 @@
-// React Native's own native modules, and Firebase's. What the app only tells the phone (vibrate, log an event) is
-// taken and forgotten; a module that stands in no list here does not exist, as on a phone that was built without it.
+// Simulates the native modules of React Native and Firebase. Calls that return nothing to the app (vibrate, log an
+// event) have no effect. Modules that aren't listed here don't exist, as in an app that was built without them.
 import { createFirebase } from './firebase.ts';
 import { createRequests, type Request } from './requests.ts';
 import type { Runtime } from './runtime.ts';
@@ -88,7 +88,7 @@ export function createModules({
 
   const requests = createRequests({ isIos, request, emit });
   const firebase = createFirebase({ request, emit, copy, answer, hasFirebase, tappedPush });
-  /** Another app comes to the front then. */
+  /** The settings are another app, so this one goes to the background. */
   const openSettings = () => answer(async () => emit('appStateDidChange', { app_state: 'background' }));
   const modules: Record<string, Functions> = {
     NativeAnimatedModule: animated,
@@ -200,7 +200,7 @@ export function createModules({
       openURL: () => answer(async () => null),
       openSettings,
     },
-    // Without a client id the app never asks it for anybody.
+    // Without a client ID, the app never calls this module to sign in.
     RNGoogleSignin: { getConstants: () => copy({}) },
     RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
     RNCSafeAreaContext: {
@@ -212,7 +212,7 @@ export function createModules({
       setValues: nothing,
       deleteValues: nothing,
     },
-    // Only development bundles ask for these.
+    // Only development bundles use these modules.
     DevSettings: { addMenuItem: nothing, onFastRefresh: nothing, reload: nothing, ...listeners },
     DevMenu: { show: nothing },
     DevLoadingView: { showMessage: nothing, hide: nothing },

@@ -1,4 +1,4 @@
-// The page with all parts of the design system, which browsers have at an address of its own.
+// Runs the component gallery on the simulated phone. In browsers it is at /components.
 import { registerRootComponent } from 'expo';
 import { useEffect } from 'react';
 import ComponentsPage from 'ombrel_ui_components/gallery/ComponentsPage';

@@ -1,4 +1,4 @@
-// A phone in Node: starts the app's bundle and lets one look, touch and type.
+// A simulated phone in Node: starts the app's bundle, and has functions to look at the screen, tap and type.
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -26,7 +26,7 @@ export interface PhoneOptions {
   platform: Platform;
   /** The address of the back end. */
   backend: string;
-  /** A folder that `bundle.ts` made. */
+  /** A folder created by `bundle.ts`. */
   bundle: string;
   storage?: Storage;
   /** A link that starts the app. */
@@ -34,11 +34,11 @@ export interface PhoneOptions {
   language?: string;
   /** False for an app that was built without a Firebase project. */
   hasFirebase?: boolean;
-  /** The data of a push whose tap starts the app. */
+  /** The data of the push notification whose tap starts the app. */
   tappedPush?: object;
   size?: { width: number; height: number };
   insets?: Edges;
-  /** Changes the bundle's text, to try a cure or to switch a feature on. */
+  /** Changes the code of the bundle, for example to try a fix. */
   edit?: (code: string) => string;
 }
 
@@ -47,7 +47,7 @@ const insetsOf = {
   ios: { top: 59, right: 0, bottom: 34, left: 0 },
   android: { top: 24, right: 0, bottom: 24, left: 0 },
 };
-/** The bundle knows the back end by a name that stands for wherever it runs now. */
+/** The fixed address of the back end in the bundle. Requests replace it with the real one. */
 const namedBackend = /^(http|ws)s?:\/\/backend\.phone:4000/;
 
 export type Phone = ReturnType<typeof startPhone>;
@@ -62,7 +62,7 @@ export function startPhone(options: PhoneOptions) {
   function note(level: string, args: unknown[]) {
     const text = args.map(toText).join(' ');
     if (process.env.PHONE_LOG) console.log(`[${level}]`, text.slice(0, 3000));
-    // React Native hands each logged error on to the native side, which would make two of it.
+    // React Native also reports each logged error to the native side. Don't count it twice.
     if (!['log', 'info', 'debug', 'native'].includes(level)) problems.push({ level, text });
   }
   const report = (error: unknown) => note('thrown', [error]);
@@ -80,11 +80,11 @@ export function startPhone(options: PhoneOptions) {
   const request: Request = Object.assign(
     (url: string, init?: RequestInit) => {
       const headers = new Headers(init?.headers);
-      // Whoever answers with addresses of its own uses the name that the phone knows.
+      // The back end uses this host for URLs in its responses, so that the phone can load them.
       headers.set('x-forwarded-host', URL.parse(url)?.host ?? '');
       const ask = () => fetch(locate(url), { ...init, headers });
       return ask().catch((error) => {
-        // Phones ask again when the server had just closed the line that they kept; `fetch` gives up.
+        // If the server has just closed the kept-alive connection, phones retry the request. `fetch` doesn't.
         if (!/SOCKET|ECONNRESET/.test(error.cause?.code)) throw error;
         return ask();
       });
@@ -140,50 +140,50 @@ export function startPhone(options: PhoneOptions) {
     ...sight,
     ...createFaultFinder({ sight, platform, size, keyboard }),
     boxOf,
-    /** Native modules and functions that the app asked for and that nobody plays. */
+    /** Native modules and functions that the app asked for but that aren't simulated. */
     missing: modules.missing,
 
-    /** Taps on the middle of what has this text or label; waits until a finger reaches it and it does something. */
+    /** Taps the middle of the view with this text or label. Waits until the view is enabled and nothing covers it. */
     async tap(wanted: string | RegExp, hold?: number) {
       const view = await see(wanted, undefined, (one) => isSeen(one) && isTouchable(one) && !isDisabled(one));
       return touch.tap(...middleOf(view), { hold });
     },
-    /** Types into the field that has the focus; waits until one has it. */
+    /** Types into the focused field. Waits until a field has the focus. */
     async type(text: string) {
-      // The keyboard takes a moment to come.
+      // Fields get the focus with a short delay.
       for (const until = Date.now() + 5000; !keyboard.focused && Date.now() < until;) await wait(300);
       const field = keyboard.focused;
       await keyboard.type(text);
       if (field && !field.isGone && !isInSight(field))
-        note('hidden', [`the field where "${text}" was typed`]);
+        note('hidden', [`the field into which "${text}" was typed isn't visible`]);
     },
-    /** Leaves the app ("background"), glances at something above it ("inactive") or comes back ("active"). */
+    /** Leaves the app ("background"), covers it for a moment ("inactive"), or returns to it ("active"). */
     turnTo(state: 'background' | 'inactive' | 'active') {
-      // The system stops all videos, and starts none again.
+      // The system pauses all videos, and doesn't resume them later.
       if (state === 'background') for (const player of players) player.pause();
       emit('appStateDidChange', { app_state: state });
     },
     playingVideos: () => players.filter(({ playing }) => playing).length,
-    /** What Firebase would have been told of errors. */
+    /** The messages of the errors that the app has reported to Firebase. */
     crashReports: modules.crashReports,
-    /** The numbers of the open web sockets. */
+    /** The ids of the open websockets. */
     sockets: modules.sockets,
-    /** Waits until the page stands still, at most 3 seconds: some things never do. */
+    /** Waits until the page stops changing, but at most 3 seconds, because some pages never stop. */
     async settle() {
       const until = Date.now() + 3000;
-      // What was just done may change something yet.
+      // The last action may take a moment to change the page.
       do await wait(100);
       while (Date.now() - lastChange < 400 && Date.now() < until);
     },
-    /** Android's button, which puts the keyboard away first; the swipe on iPhones. */
+    /** Goes back with Android's back button, which hides an open keyboard first, or with the swipe on iOS. */
     back() {
       if (platform === 'ios') screens.swipeBack(touch.hit(3, size.height * 0.45));
       else if (keyboard.height) keyboard.hide();
       else emit('hardwareBackPress');
     },
-    /** The tree of views, for a look at what is where. */
+    /** Returns the tree of views as text, with their positions. For debugging. */
     describe(view = screen.root, depth = 0): string {
-      if (!view) return 'nothing is drawn';
+      if (!view) return 'the screen is empty';
       const { x, y, width, height } = view.frame;
       const place = [x, y, width, height].map(Math.round).join();
       const own = `${'  '.repeat(depth)}${view.name} ${place} ${textOf(view)}`;
@@ -211,7 +211,7 @@ function toText(value: unknown): string {
   return (value as Error | undefined)?.stack ?? JSON.stringify(value) ?? String(value);
 }
 
-/** Reading 9 MB of program takes a while: phones that start one after the other share it. */
+/** The compiled bundles. Later phones reuse them, because compiling 9 MB of code takes a while. */
 const scripts = new Map<string, vm.Script>();
 function scriptOf(bundle: string, edit?: (code: string) => string) {
   const read = () => readFileSync(join(bundle, 'app.js'), 'utf8');
@@ -221,7 +221,7 @@ function scriptOf(bundle: string, edit?: (code: string) => string) {
   return known;
 }
 
-/** The fonts that `app.json` puts into the native projects. */
+/** Registers the fonts that `app.json` adds to the native projects. */
 function registerFonts() {
   const { plugins } = JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo;
   const [, fonts] = plugins.find((plugin: unknown) => Array.isArray(plugin) && plugin[0] === 'expo-font');
@@ -230,7 +230,7 @@ function registerFonts() {
       registerFont(join(project, path), { family: fontFamily, weight, style });
 }
 
-/** Android knows its pictures by a name without an ending, iOS by a path. */
+/** Finds an asset of the bundle. Android refers to it by its name without an extension, iOS by its path. */
 function locateAsset(bundle: string, url: string) {
   const name = url.replace(/^.*\//, '');
   const [found] = globSync(`assets/**/${name}*`, { cwd: bundle });

@@ -1,9 +1,9 @@
-// Requests and web sockets of React Native.
+// Simulates React Native's native modules for requests and websockets.
 import { readFileSync } from 'node:fs';
 import { WebSocket } from 'ws';
 import type { Functions, Loose } from './types.ts';
 
-/** Asks wherever the back end runs now; the bundle knows it by a fixed name. */
+/** Like `fetch`, but replaces the fixed back-end address in the bundle with the real one. */
 export interface Request {
   (url: string, init?: RequestInit): Promise<Response>;
   locate: (url: string) => string;
@@ -55,7 +55,7 @@ export function createRequests({ isIos, request, emit }: Options) {
     if (uri) return readLocal(uri);
     return base64 ? Buffer.from(base64, 'base64') : string;
   }
-  /** Parts with an address are files of the phone. */
+  /** Parts with a `uri` are files on the phone. */
   function formOf(parts: Loose[]) {
     const form = new FormData();
     for (const { fieldName, string, uri, name, type } of parts) {

@@ -14,13 +14,13 @@ interface Options {
 
 export type Sight = ReturnType<typeof createSight>;
 
-/** What is on the screen, as somebody finds it who looks, listens or wants to tap. */
+/** Finds what a user can see, tap, or hear from a screen reader. */
 export function createSight({ screen, size, keyboard, touch }: Options) {
-  /** All views, the hindmost first. */
+  /** All views, from back to front. */
   const views = (view = screen.root): View[] =>
     view ? [view, ...view.children.flatMap((one) => views(one))] : [];
 
-  /** What a view says, without those inside it. */
+  /** The text of a view, without the views inside it. */
   function textOf(view: View): string {
     if (view.isInput) return view.text || view.props.placeholder || '';
     return view.lines?.lines.map((line) => line.text).join('') ?? '';
@@ -37,7 +37,7 @@ export function createSight({ screen, size, keyboard, touch }: Options) {
     return [x + width / 2, y + height / 2] as const;
   };
 
-  /** The frontmost view that one can see, by its text or label. */
+  /** Finds the frontmost visible view with this text or label. */
   function find(wanted: string | RegExp, isWanted = isSeen) {
     const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted);
     return views().findLast(
@@ -45,14 +45,14 @@ export function createSight({ screen, size, keyboard, touch }: Options) {
     );
   }
 
-  /** Waits until a view is there. */
+  /** Like `find`, but waits for the view. */
   async function see(wanted: string | RegExp, patience = 30_000, isWanted = isSeen) {
     for (const until = Date.now() + patience; Date.now() < until; await wait(50)) {
       const view = find(wanted, isWanted);
       if (view) return view;
     }
-    const fault = find(wanted) ? 'can’t be tapped' : 'is not to be seen';
-    throw new Error(`${wanted} ${fault}, only: ${texts().join(' | ')}`);
+    const fault = find(wanted) ? 'can’t be tapped' : 'isn’t visible';
+    throw new Error(`${wanted} ${fault}. Visible texts: ${texts().join(' | ')}`);
   }
 
   const texts = () =>
@@ -60,7 +60,7 @@ export function createSight({ screen, size, keyboard, touch }: Options) {
       .filter((view) => textOf(view).trim() && isSeen(view))
       .map(textOf);
 
-  /** What a screen reader comes to. */
+  /** The texts that a screen reader reads. */
   const heard = () => {
     const isKept = ({ props }: View) =>
       props.accessibilityElementsHidden || props.importantForAccessibility === 'no-hide-descendants';
@@ -71,7 +71,7 @@ export function createSight({ screen, size, keyboard, touch }: Options) {
       .filter((text) => text.trim());
   };
 
-  /** Whether the middle of a view lies above the keyboard and within what scrolls around it. */
+  /** Whether the middle of a view is above the keyboard, and inside the visible part of its scroll views. */
   function isInSight(view: View) {
     const [, middle] = middleOf(view);
     if (middle < 0 || middle > size.height - keyboard.height) return false;
@@ -83,8 +83,9 @@ export function createSight({ screen, size, keyboard, touch }: Options) {
   }
 
   /**
-   * Whether a finger on the middle of a view meets it, or what belongs to it: an area over the whole of a card takes taps
-   * and scrolls along, a bar over the list doesn't, nor does what shields a sheet that is still sliding in.
+   * Whether a tap on the middle of a view reaches the view or something that belongs to it, such as a clickable area
+   * that covers a whole card and scrolls with it. Returns false if a bar above the list covers the view, or the layer
+   * that blocks taps while a sheet slides in.
    */
   function isTouchable(view: View) {
     const touched = touch.hit(...middleOf(view));
@@ -94,7 +95,7 @@ export function createSight({ screen, size, keyboard, touch }: Options) {
     return isIn(touched) || (touched.props.onClick && listOf(touched) === listOf(view));
   }
 
-  /** Whether the button around a view waits for something, such as the answer to a question. */
+  /** Whether the view or the button around it is disabled, for example during a request. */
   const isDisabled = (view?: View): boolean =>
     view !== undefined && (view.props.accessibilityState?.disabled ?? isDisabled(view.parent));
 

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { Node as YogaNode } from 'yoga-layout';
 import type { Lines } from './screen/text.ts';
 
-/** What passes between the app's engine and this side: no type check reaches across. */
+/** A value that is passed between the app's engine and Node, which TypeScript can't check. */
 // oxlint-disable-next-line typescript/no-explicit-any
 export type Loose = any;
 export type Props = Record<string, Loose>;
@@ -21,20 +21,20 @@ export interface Size {
 export type Box = Point & Size;
 export type Edges = Record<'top' | 'right' | 'bottom' | 'left', number>;
 
-/** What all versions of one element share. */
+/** The data that all versions of an element share. */
 export interface Family {
   tag: number;
   name: string;
   handle?: Loose;
   view?: View;
 }
-/** One version of an element, as React made it. */
+/** One version of an element, as created by React. */
 export interface ElementNode {
   family: Family;
   props: Props;
   children: ElementNode[];
 }
-/** What stands on the screen. */
+/** A native view on the screen. */
 export interface View {
   tag: number;
   name: string;
@@ -44,10 +44,10 @@ export interface View {
   parent?: View;
   children: View[];
   props: Props;
-  /** What worklets have changed. */
+  /** Properties that worklets have changed. */
   animated: Props;
   styled?: Props;
-  /** In its parent. */
+  /** The position inside the parent view. */
   frame: Box;
   scroll: Point;
   isPlaced?: boolean;
@@ -57,7 +57,7 @@ export interface View {
   isScroll?: boolean;
   lines?: Lines;
   sentLines?: string;
-  /** Of a field: what it holds, what the app last gave it, and how often it was changed. */
+  /** Only for text fields: the current text, the last text from the app, and the number of changes by the user. */
   text: string;
   given?: string;
   eventCount: number;
@@ -65,13 +65,13 @@ export interface View {
 
 export type Permission = 'camera' | 'microphone' | 'photos' | 'contacts' | 'notifications';
 
-/** What is on the phone already; a second start with the same one is the app opened again. */
+/** The data that is stored on the phone. To restart the app, start a phone with the same object. */
 export interface Storage {
   secrets: Map<string, string>;
   items?: Record<string, string>;
-  /** Files to choose as photos. */
+  /** The paths of the files in the photo library. */
   photos?: string[];
-  /** What the person allows once they are asked, or refuses. All else they have allowed before. */
+  /** Permissions that the user grants only when asked, or refuses. All others are already granted. */
   permissions?: Map<Permission, 'whenAsked' | 'refused'>;
   database?: DatabaseSync;
 }

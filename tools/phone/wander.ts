@@ -1,15 +1,15 @@
-// Wanders through the app at random, from every kind of page, and tells what breaks, once each, with the last steps and a
-// picture:
+// Performs random actions in the app, starting from each page, and reports errors. Prints each error once, with the
+// last actions and a screenshot:
 //   node tools/phone/wander.ts [android|ios] [--from Chat,Post] [--steps 40] [--seeds 1,2] [--size 320x568]
 //     [--language de] [--hasty] [--jobs 3]
-// With --steps 0 it only draws the pages and tells what is wrong there.
+// With --steps 0, it only takes screenshots of the pages and reports the errors there.
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { parseArgs } from 'node:util';
 import { starts } from './wandering/starts.ts';
 import { type Fault, type Walk, walk } from './wandering/walk.ts';
 
-/** Each walk has a process of its own: one that hangs or dies ends no other. */
+/** The timeout of a walk. Each has its own process, so that a hang or crash doesn't affect the others. */
 const longest = 300_000;
 
 function readWalks() {
@@ -57,7 +57,7 @@ async function wander() {
     counts.set(key, count);
     if (count > 1) return;
     console.log(
-      `${platform}, from ${from} with seed ${seed}, on ${page} after ${trail.join(' > ') || 'nothing'}`,
+      `${platform}, started from ${from} with seed ${seed}, on page ${page} after ${trail.join(' > ') || 'no action'}`,
     );
     console.log(`    ${what}\n    ${picture}`);
   }
@@ -69,12 +69,18 @@ async function wander() {
         walker.send(next);
         const [code, signal] = (await once(walker, 'exit')) as [number | null, string | null];
         if (code !== 0)
-          tell({ ...next, what: `ended with ${code ?? signal}`, page: '', trail: [], picture: '' });
+          tell({
+            ...next,
+            what: `the process ended with ${code ?? signal}`,
+            page: '',
+            trail: [],
+            picture: '',
+          });
       }
     }),
   );
   for (const [key, count] of counts) if (count > 1) console.log(`${count} times: ${key.slice(0, 150)}`);
-  console.log(counts.size > 0 ? `${counts.size} faults` : 'nothing found');
+  console.log(counts.size > 0 ? `${counts.size} different errors` : 'No errors found');
   process.exitCode = counts.size > 0 ? 1 : 0;
 }
 

@@ -26,7 +26,7 @@ const backdrops = [
 ];
 const shirts = ['#2f4858', '#e4572e', '#f4f1ea', '#5b8e7d', '#33658a', '#86476b'];
 
-/** Hair by style: what lies behind the head, and what lies on it. */
+/** The hair styles, each with a path behind the head and a path in front of it. */
 const styles: Record<string, [string, string]> = {
   bald: ['', ''],
   crop: ['', 'M59 84Q57 46 100 45Q143 46 141 84Q134 62 100 62Q66 62 59 84Z'],
@@ -58,7 +58,7 @@ const styles: Record<string, [string, string]> = {
   ],
 };
 
-/** A small portrait out of words for skin, hair style, hair colour and more: "tan-bun-black-glasses". */
+/** Draws a small portrait from words for the skin, hair style, hair color and more: "tan-bun-black-glasses". */
 export function drawFace(words: string): string {
   const [skinName = '', style = '', hairName = '', ...more] = words.split('-');
   const random = new Seeded(words);

@@ -27,7 +27,7 @@ const canvas = (drawing: string) =>
 const caption = (text: string) =>
   `<text x="100" y="186" text-anchor="middle" font-family="sans-serif" font-weight="900" font-size="34" fill="#fff" stroke="#000" stroke-width="7" stroke-linejoin="round" paint-order="stroke">${text}</text>`;
 
-/** Somebody who says it with their head. */
+/** A moving face above a caption. */
 function face(words: string, text: string, move: (wave: number) => string): Draw {
   const head = drawFace(words).replace('width="400" height="400"', 'width="200" height="200"');
   return (moment) =>
@@ -39,7 +39,7 @@ function scene(subject: Subject): Draw {
   return (moment) => drawPicture(subject, 'gif', 240, 240, moment);
 }
 
-/** It looks about, blinks and wags its tail. */
+/** A cat that looks around, blinks and wags its tail. */
 function drawCat(moment: number): string {
   const wave = Math.sin(moment * 2 * Math.PI);
   const eye = moment > 0.45 && moment < 0.55 ? 1 : 13;

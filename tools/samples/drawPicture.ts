@@ -22,7 +22,7 @@ const drawings: Record<Subject, Draw> = {
   ...scenes,
 };
 
-/** The same seed gives the same picture, laid out anew for each format. */
+/** The same seed gives the same picture, adapted to the width and height. */
 export function drawPicture(
   subject: Subject,
   seed: string,

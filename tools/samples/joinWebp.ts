@@ -3,11 +3,11 @@ interface Film {
   frames: Buffer[];
   width: number;
   height: number;
-  /** How long each of them shows, in milliseconds. */
+  /** The duration of each frame, in milliseconds. */
   pause: number;
 }
 
-/** Makes one moving WebP picture, which goes round for ever. */
+/** Joins the frames to an animated WebP picture that loops forever. */
 export function joinWebp({ frames, width, height, pause }: Film): Buffer {
   const size = Buffer.concat([littleEndian(width - 1, 3), littleEndian(height - 1, 3)]);
   const moves = 2;
@@ -16,7 +16,7 @@ export function joinWebp({ frames, width, height, pause }: Film): Buffer {
     chunk('ANIM', Buffer.alloc(6)),
     ...frames.map((frame) => {
       const replaces = 2;
-      // Before it a frame may tell of its colours, which isn't allowed in here.
+      // Leave out the chunks before "VP8 ", such as color profiles, which aren't allowed inside an animation.
       return chunk(
         'ANMF',
         Buffer.alloc(6),

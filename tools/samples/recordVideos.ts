@@ -1,4 +1,4 @@
-// Films the moving pictures with the tests' browser: node tools/samples/recordVideos.ts
+// Records the sample videos in the tests' browser: node tools/samples/recordVideos.ts
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
@@ -9,7 +9,7 @@ import { type VideoName, videoNames, videoSeconds, videoSize } from '../../backe
 
 const framesPerSecond = 24;
 
-/** Notes in hertz, each rings for a while. A video without sound would hide what browsers do with loud ones. */
+/** Notes in hertz. The videos need sound, because browsers treat them differently then, for example on autoplay. */
 const melodies: Record<VideoName, number[]> = {
   harbour: [196, 293.7, 392, 329.6, 293.7, 246.9],
   night_train: [146.8, 220, 293.7, 220, 174.6, 220, 349.2, 220],
@@ -25,7 +25,7 @@ interface Film {
   height: number;
 }
 
-/** Runs in the browser: plays the frames on a canvas and the notes beside it, and records both. */
+/** Runs in the browser. Plays the frames on a canvas together with the notes, and records both. */
 async function film({ frames, notes, seconds, width, height }: Film): Promise<string> {
   const images = await Promise.all(
     frames.map(async (svg) => {

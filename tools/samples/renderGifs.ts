@@ -1,4 +1,4 @@
-// Renders what the GIF service has, with the tests' browser: node tools/samples/renderGifs.ts
+// Renders the pictures of the local GIF service in the tests' browser: node tools/samples/renderGifs.ts
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';

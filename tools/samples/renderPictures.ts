@@ -1,5 +1,5 @@
-// Renders the sample pictures with the tests' browser: node tools/samples/renderPictures.ts
-// Drawn anew by each phone they would take a good part of its longest task in a feed.
+// Renders the sample pictures in the tests' browser: node tools/samples/renderPictures.ts
+// As SVG, they would slow down the feed, because each phone would have to render them itself.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
@@ -12,7 +12,7 @@ import { renderSvg } from './renderSvg.ts';
 import { subjects } from '../../backend/src/media/subjects.ts';
 import { videoNames, videoSize } from '../../backend/src/media/videos.ts';
 
-/** How many pictures of a subject there are: as many as fit in so many bytes, so that plain drawings vary most. */
+/** The bytes for all pictures of a subject in each format. So the simpler a drawing, the more variants it has. */
 const budgets = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
 const most = 12;
 
@@ -33,7 +33,7 @@ for (const subject of subjects)
   for (const [format, { width, height }] of Object.entries(formats)) {
     let left = budgets[format as keyof typeof formats];
     for (let i = 1; i === 1 || (left > 0 && i <= most); i++) {
-      // Drawn larger than it is kept: lines have the width that suits a whole screen.
+      // Draw at a larger size than saved, because the width of the lines is chosen for a full screen.
       const svg = drawPicture(subject, `${format} ${i}`, width * 1.5, height * 1.5);
       const bytes = await render(svg, width, height);
       left -= bytes.length;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Draws it in a browser; answers a WebP picture. */
+/** Renders an SVG picture in a browser. Returns a WebP picture. */
 export async function renderSvg(page: Page, svg: string, width: number, height: number): Promise<Buffer> {
   const url = await page.evaluate(
     async ({ source, ...size }) => {

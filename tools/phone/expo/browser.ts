@@ -2,7 +2,7 @@ import { nativePart } from './part.ts';
 
 export const browser = nativePart({
   host({ request, emit }) {
-    /** Somebody goes on as the first account that the page of another service offers. */
+    /** Signs in with the first account on another service's page. Returns the query string of the redirect. */
     async function allowElsewhere(address: string) {
       const reply = await request(address);
       const [, link = ''] = /href="([^"]+)">Continue as/.exec(await reply.text()) ?? [];
@@ -27,7 +27,7 @@ export const browser = nativePart({
         host.open(address);
         return { type: 'opened' };
       },
-      // Only iPhones have it. On Android the way back is a link to the app.
+      // Only exists on iOS. On Android, the service returns to the app through a link.
       openAuthSessionAsync: async (address: string, returnAddress: string) => {
         const search = await answer(host.allowElsewhere(address));
         return { type: 'success', url: returnAddress + search };

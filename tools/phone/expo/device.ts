@@ -1,4 +1,4 @@
-// The phone itself, and what is only told to it.
+// Expo modules with facts about the phone, and those whose calls have no effect here.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { nativePart } from './part.ts';

@@ -1,4 +1,4 @@
-// Expo's native side: `globalThis.expo` with the modules that the app asks for.
+// Simulates Expo's native side: `globalThis.expo` with the modules that the app uses.
 import { randomUUID } from 'node:crypto';
 import type { Loose, Permission } from '../types.ts';
 import { browser } from './browser.ts';
@@ -41,7 +41,7 @@ const publish = (classes: Classes, modules: Record<string, object>[], host: Loos
   Object.assign(globalThis, { expo });
 };
 
-/** Whoever refuses is asked once more by Android, and never again by an iPhone. */
+/** After a refusal, the app may ask once more on Android, and never again on iOS. */
 function playPermissions({ app, platform, storage: { permissions } }: Surroundings) {
   const questions = new Map<Permission, number>();
   return (permission: Permission, isAsked: boolean) => {

@@ -1,4 +1,4 @@
-// What all of Expo's native modules stand on.
+// The basis of all simulated Expo modules.
 import type { Request } from '../requests.ts';
 import type { Runtime } from '../runtime.ts';
 import type { Edges, Loose, Permission, Platform, Storage } from '../types.ts';
@@ -17,7 +17,7 @@ export interface Surroundings {
   players: { playing: boolean; pause: () => void }[];
 }
 
-/** Runs inside the app's engine, where the classes that the app extends have to come from. */
+/** Runs inside the app's engine, because the app extends these classes. */
 export const createClasses = (
   guard: (work: unknown, ...args: unknown[]) => void,
   stateOf: (permission: Permission, isAsked: boolean) => unknown,
@@ -62,7 +62,7 @@ export const createClasses = (
     NativeModule,
     SharedObject,
     SharedRef,
-    /** A promise of this engine for one of Node's. */
+    /** Converts a promise of Node into one of the app's engine. */
     async answer<Value>(work: Promise<Value>) {
       try {
         return await work;
@@ -82,7 +82,7 @@ interface Part<Host> {
   modules: (classes: Classes, host: Host) => Record<string, Loose>;
 }
 /**
- * Native modules that belong together. `modules` runs inside the app's engine and sees nothing of the file around it;
- * what it needs of Node is its `host`.
+ * Defines a group of native modules. `modules` runs inside the app's engine, so it can't use anything else from its
+ * file. Everything that it needs from Node is passed as `host`.
  */
 export const nativePart = <Host>(part: Part<Host>) => part;

@@ -1,4 +1,4 @@
-// The camera, the photos on the phone, and what is done with pictures and videos.
+// Expo modules for the camera, the photo library, contacts, pictures and videos.
 import { randomUUID } from 'node:crypto';
 import { statSync, writeFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
@@ -37,7 +37,7 @@ export const photos = nativePart({
   }),
 
   modules: ({ SharedObject, permission }, host) => {
-    /** Lists the photos on the phone, whatever else is asked for. */
+    /** Returns the photos on the phone. Ignores filters and the sort order. */
     class PhotoQuery extends SharedObject {
       start = 0;
       most = Infinity;
@@ -105,7 +105,7 @@ export const camera = nativePart({
     },
     film() {
       const path = newPath('mp4');
-      // It tells where it was made.
+      // Contains a location, which the app has to remove before an upload.
       writeFileSync(path, '\0\0\0\x18moov\0\0\0\x10udtaat home!');
       return app.copy({ uri: `file://${path}` });
     },
@@ -149,7 +149,7 @@ export const images = nativePart({
 
   modules: ({ SharedObject, SharedRef, answer }, host) => {
     class ImageRef extends SharedRef {}
-    /** A picture that is drawn anew; what the app changes about it is not played. */
+    /** Encodes a picture again. Changes such as cropping are not simulated. */
     class ImageContext extends SharedObject {
       uri: string;
       constructor(uri: string) {

@@ -3,7 +3,7 @@ import { nativePart } from './part.ts';
 
 export const requests = nativePart({
   host: ({ app, request }) => ({
-    /** Answers how to break it off, too. */
+    /** Returns the response and a function that cancels the request. */
     start(url: string, init: Loose, body: Loose) {
       const abort = new AbortController();
       const ask = async () => {

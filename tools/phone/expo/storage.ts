@@ -1,4 +1,4 @@
-// What the phone keeps: the database, the secrets and files.
+// Expo modules for the database, the secure storage and files.
 import { readFileSync, statSync, writeFileSync } from 'node:fs';
 import { DatabaseSync, type StatementSync } from 'node:sqlite';
 import type { Loose } from '../types.ts';
@@ -6,7 +6,7 @@ import { nativePart } from './part.ts';
 
 export const pathOf = (uri: string) => uri.replace('file://', '');
 
-/** What the app finds on the phone, as after an earlier visit. */
+/** Creates the app's key-value storage with these items, as if the app had saved them earlier. */
 function databaseOf(items: Record<string, string>) {
   const database = new DatabaseSync(':memory:');
   database.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
@@ -167,7 +167,7 @@ export const files = nativePart({
       async text() {
         return host.read(this.uri);
       }
-      /** There is no second place for files here. */
+      /** Doesn't copy the file. The target refers to the same one. */
       async copy(target: FileSystemPath) {
         target.uri = this.uri;
       }

@@ -1,4 +1,4 @@
-// What properties and events a native view of Expo has, read from the Kotlin and Swift sources of its package.
+// Reads the properties and events of Expo's native views from the Kotlin and Swift sources of their packages.
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Loose } from '../types.ts';

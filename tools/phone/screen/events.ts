@@ -1,8 +1,8 @@
-// What views tell the app.
+// Sends the events of views to the app.
 import type { Runtime } from '../runtime.ts';
 import type { Props, View } from '../types.ts';
 
-/** A view, or what stands for one that hears of an event. */
+/** The target of an event: a view, or a part of a text. */
 type Target = Pick<View, 'tag' | 'family' | 'isGone'>;
 type Listener = (target: Target, name: string, event: Props) => void;
 
@@ -21,10 +21,10 @@ export function createEvents(app: Runtime) {
       app.guard(dispatch, view.family.handle, name, app.copy({ target: view.tag, ...event }));
       priority = before;
     },
-    /** Hears of each event before the app does. */
+    /** Sets a listener that receives each event before the app. */
     listen: (next: Listener) => void (listener = next),
     dispatchWith: (handler: typeof dispatch) => void (dispatch = handler),
-    /** Of the event that the app is hearing of. */
+    /** The priority of the event that the app is handling. */
     priority: () => priority,
   };
 }

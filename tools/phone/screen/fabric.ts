@@ -1,4 +1,4 @@
-// The functions of React Native's C++ with which React makes elements, shows them and asks where they are.
+// The C++ functions of React Native's renderer "Fabric", with which React creates, shows and measures elements.
 import type { Runtime } from '../runtime.ts';
 import type { ElementNode, Family, Functions, Loose, Props, Size } from '../types.ts';
 import type { Events } from './events.ts';
@@ -37,7 +37,7 @@ function merged(props: Props, changes: Props) {
   return next;
 }
 
-/** Elements never change: React makes each anew with what is different about it. */
+/** Elements are immutable. To change one, React clones it with the differences. */
 const making: Functions = {
   createNode: (tag, name, _rootTag, props, handle) =>
     createNode({ tag, name, handle }, merged({}, props), []),

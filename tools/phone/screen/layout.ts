@@ -1,4 +1,4 @@
-// Gives each view its place, and tells the app of those that moved.
+// Computes the position of each view, and notifies the app of changes.
 import { Direction, Edge } from 'yoga-layout';
 import type { Platform, Size, View } from '../types.ts';
 import type { Events } from './events.ts';
@@ -68,7 +68,7 @@ export function createLayout({ platform, size, tree, send, keepPlace }: Options)
       const heights = { ascender: 0, descender: 0, capHeight: 0, xHeight: 0 };
       return { text, x: 0, y: top - height, width, height, ...heights };
     });
-    // iOS tells only of the lines that fit into the view.
+    // iOS reports only the lines that fit into the view.
     const lines =
       platform === 'ios' ? all.filter((line) => line.y + line.height <= view.frame.height + 1) : all;
     const key = JSON.stringify(lines);

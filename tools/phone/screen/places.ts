@@ -1,7 +1,7 @@
-// Where views are in the window, and what hides them.
+// Finds the position of views in the window, and whether they are hidden.
 import type { Box, View } from '../types.ts';
 
-/** How far transforms have moved it. */
+/** The distance by which transforms have moved a view. */
 export function shiftOf(view: View) {
   const list = view.animated.transform ?? view.props.transform;
   const result = { x: 0, y: 0 };
@@ -16,7 +16,7 @@ export function shiftOf(view: View) {
   return result;
 }
 
-/** Where it is in the window; without transforms also without what was scrolled, as React Native measures. */
+/** The view's box in the window. Without transforms, it ignores scrolling, too, like React Native's own measurement. */
 export function boxOf(view: View, withTransform = true): Box {
   let { x, y, width, height } = view.frame;
   for (let one: View | undefined = view; one; one = one.parent) {
@@ -33,7 +33,7 @@ export function boxOf(view: View, withTransform = true): Box {
   return { x, y, width, height };
 }
 
-/** A page below another one, or of a tab that isn't in front. */
+/** Whether the view is a page below another one, or the page of an inactive tab. */
 export const isCovered = (view: View) =>
   view.name === 'RNSScreen' &&
   (view.props.activityState === 0 ||

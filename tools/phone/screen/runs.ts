@@ -1,4 +1,4 @@
-// The texts within an element, as pieces of one style each.
+// Splits the text of an element into pieces with a single style.
 import { MeasureMode, type MeasureFunction } from 'yoga-layout';
 import type { ElementNode, Props, Size, View } from '../types.ts';
 import type { Run } from './text.ts';
@@ -28,11 +28,11 @@ export function runsOf(node: ElementNode, inherited: Props = {}): Run[] {
   });
 }
 
-/** The views that stand among the words. */
+/** The views that are embedded in a text. */
 export const inlineViews = (node: ElementNode): ElementNode[] =>
   node.children.flatMap((child) => (isInlineText(child.family.name) ? inlineViews(child) : [child]));
 
-/** A field has its text as a property, or as texts inside it. */
+/** The text of a field is either a property or in child elements. */
 export const textOfInput = (node: ElementNode) =>
   node.children.length > 0
     ? runsOf(node)
@@ -44,7 +44,7 @@ export const runsOfInput = (view: View): Run[] => [
   { text: view.text || view.props.placeholder || ' ', style: view.props },
 ];
 
-/** A text is never measured bigger than the room it gets. */
+/** Returns Yoga's measure function for a text. The result is never larger than the available space. */
 export function measuredBy(density: number, textIn: (room: number) => Size): MeasureFunction {
   const up = (value: number) => Math.ceil(value * density) / density;
   return (width, widthMode, height, heightMode) => {

@@ -1,5 +1,5 @@
-// What React Native's C++ does with the tree that React makes: Fabric's functions, the layout by Yoga, and the views
-// that stand on the screen afterwards. A view is its name, its properties and its place.
+// Simulates React Native's C++ renderer, which turns React's elements into views and lays them out with Yoga. A view
+// has a name, properties and a position.
 import type { Runtime } from '../runtime.ts';
 import type { Edges, ElementNode, Functions, Loose, Platform, Props, Size, View } from '../types.ts';
 import { createEvents } from './events.ts';
@@ -54,7 +54,7 @@ export function createScreen({ app, platform, size, insets, density, report }: O
     newInputs: tree.newInputs,
     /** The field that has the focus. */
     focused: undefined as View | undefined,
-    /** What views do when the app tells them to. */
+    /** The commands that the app can send to views, such as "focus". */
     commands: {} as Functions,
     listenToCommits: (listener: () => void) => void commitListeners.push(listener),
     listen: events.listen,

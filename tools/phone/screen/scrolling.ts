@@ -1,11 +1,11 @@
-// How far a view can be scrolled, and what scrolls it.
+// The scroll positions of views, their limits, and scrolling by the system.
 import type { Platform, View } from '../types.ts';
 import type { Events } from './events.ts';
 import { boxOf, isWithin } from './places.ts';
 
 const contentOf = (view: View) => view.children.find(({ name }) => name !== 'PullToRefreshView');
 
-/** What a list holds on to when it is laid out anew (`maintainVisibleContentPosition`), and where that stood. */
+/** The row that a list keeps in place when its layout changes (`maintainVisibleContentPosition`), and its position. */
 export function anchorOf(view: View) {
   const { minIndexForVisible } = view.props.maintainVisibleContentPosition ?? {};
   if (!view.isScroll || minIndexForVisible === undefined) return undefined;
@@ -60,7 +60,7 @@ export function createScrolling({ platform, send, focused }: Options) {
 
   return {
     scrollTo,
-    /** Android keeps the field that has the focus in sight when a list becomes lower. */
+    /** Keeps the anchor in place. Android also keeps the focused field visible when the height of a list shrinks. */
     keepPlace(view: View, oldHeight: number, anchor: Anchor) {
       const moved = anchor ? anchor.row.frame.y - anchor.y : 0;
       const { autoscrollToTopThreshold = -1 } = view.props.maintainVisibleContentPosition ?? {};
@@ -76,7 +76,7 @@ export function createScrolling({ platform, send, focused }: Options) {
       }
       scrollTo(view, view.scroll.x, view.scroll.y + hidden);
     },
-    /** Android scrolls to whatever gets the focus. */
+    /** On Android, scrolls to a field that gets the focus. */
     scrollToFocused(view: View) {
       if (platform !== 'android') return;
       let scroller = view.parent;

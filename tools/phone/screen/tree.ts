@@ -1,4 +1,4 @@
-// From the elements that React made to the views that stand on the screen.
+// Creates and updates the tree of views from React's elements.
 import engine, { Errata } from 'yoga-layout';
 import type { Edges, ElementNode, Family, Size, View } from '../types.ts';
 import type { Events } from './events.ts';
@@ -22,7 +22,7 @@ export function createTree({ size, insets, density, send }: Options) {
   config.setErrata(Errata.All);
   config.setPointScaleFactor(density);
   const byTag = new Map<number, View>();
-  /** Fields that came with the last change. */
+  /** Text fields that the last change has added. */
   const newInputs: View[] = [];
 
   function mount(node: ElementNode, parent?: View): View {
@@ -65,7 +65,7 @@ export function createTree({ size, insets, density, send }: Options) {
     applyStyles(view.yoga, before, view.styled);
   }
 
-  /** What a view is once and for all. */
+  /** Sets everything about a new view that never changes. */
   function prepare(view: View, { props }: ElementNode) {
     view.isText = isTextName(view.name);
     view.isInput = inputNames.has(view.name);
@@ -91,7 +91,7 @@ export function createTree({ size, insets, density, send }: Options) {
     view.scroll = { x, y };
   }
 
-  /** What somebody has typed since the app last heard of it stays. */
+  /** Updates the field with a text from the app, unless the user has typed something that the app doesn't know yet. */
   function takeText(view: View, node: ElementNode) {
     const text = textOfInput(node);
     if (text !== view.given && (node.props.mostRecentEventCount ?? 0) >= view.eventCount) view.text = text;

@@ -1,23 +1,23 @@
-// A hand that taps, holds, types, drags and goes back as chance has it.
+// Performs random actions: taps, long presses, typing, drags and going back.
 import { createHash } from 'node:crypto';
 import type { Phone } from '../phone.ts';
 import type { View } from '../types.ts';
 
-/** Chance that can be had again: the same seed gives the same numbers. */
+/** Returns a random number generator. The same seed gives the same numbers. */
 export function chanceOf(seed: string) {
   let state = Number.parseInt(createHash('sha1').update(seed).digest('hex').slice(0, 7), 16) + 1;
   return () => (state = (state * 48271) % 2147483647) / 2147483647;
 }
 
 const words = ['hello', 'a', 'ben ', '@', '12', 'long words in a row ', '😀', '\n'];
-/** From where to where, in parts of the width and the height. */
+/** The x and y of the start and the end, as fractions of the screen's width and height. */
 const drags = [
   [0.5, 0.7, 0.5, 0.25],
   [0.5, 0.3, 0.5, 0.6],
   [0.8, 0.5, 0.15, 0.5],
   [0.15, 0.5, 0.8, 0.5],
 ] as const;
-/** It would end the walk. */
+/** Buttons that would end the session. */
 const isOver = /sign out|log out|delete account/i;
 
 export const labelOf = (phone: Phone, view: View): string =>
@@ -26,7 +26,7 @@ export const labelOf = (phone: Phone, view: View): string =>
 export const buttonsOf = (phone: Phone) =>
   phone.views().filter((view) => (view.props.onClick || view.isInput) && phone.isSeen(view));
 
-/** Answers what it did. */
+/** Returns a function that performs a random action and returns its description. */
 export function createHand(phone: Phone, chance: () => number) {
   const { touch, keyboard, size } = phone;
   const pick = <Item>(list: readonly Item[]) => list[Math.floor(chance() * list.length)];

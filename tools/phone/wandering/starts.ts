@@ -1,15 +1,15 @@
-// Where wanders begin: the pages of the app, with something in them.
+// The pages from which random walks start, each with some content.
 import { postId } from '../../../backend/src/sample/posts.ts';
 import type { Backend } from '../../../backend/src/server.ts';
 import type { PageName } from '../../../src/core/navigation/pages.ts';
 
 export interface Start {
-  /** Opened above the home feed, or on the way in; without one the walk begins there. */
+  /** Opened on top of the first page, which is the home feed or the landing page. Without it, the walk starts there. */
   page?: PageName;
   params?: (backend: Backend) => object;
-  /** Somebody who hasn't signed in. */
+  /** Whether the user isn't signed in. */
   isNewcomer?: boolean;
-  /** Then this is tapped, one after the other. */
+  /** Texts or labels to tap before the walk starts, in this order. */
   taps?: string[];
 }
 
@@ -32,7 +32,7 @@ const pagesOfACircle: PageName[] = [
   'Discord',
   'InviteToCircle',
 ];
-/** Where somebody sees more than an empty list. */
+/** These pages show an empty list unless the circle has roles, bans and blocked words. */
 const pagesOfACircleWithRoles: PageName[] = ['CircleRoles', 'BannedUsers', 'BlacklistedWords'];
 const ownPages: PageName[] = [
   'DiscoverCircles',

@@ -1,4 +1,4 @@
-// A walk through the app at random, that tells what breaks on the way.
+// Performs random actions in the app and reports errors.
 import { setTimeout as wait } from 'node:timers/promises';
 import { podsIn } from '../../../backend/src/features/pods/pods.ts';
 import { enter } from '../enter.ts';
@@ -16,27 +16,27 @@ export interface Walk {
   steps: number;
   size?: Size;
   language?: string;
-  /** Goes on while the pages still move. The same seed then takes the same way only on a machine that is as quick. */
+  /** Doesn't wait until pages stop changing. The same seed may then lead to other actions on a slower machine. */
   isHasty?: boolean;
 }
 export interface Fault extends Walk {
   what: string;
-  /** The page in front, and what led there. */
+  /** The front page, and the last actions. */
   page: string;
   trail: string[];
   picture: string;
 }
 
-/** What only this phone lacks: other services and Apple's own; and the answer of features that are not built. */
+/** Expected messages about services that aren't simulated, and about features that don't exist yet. */
 const isExpected = /not implemented|is not available on|_CLIENT_ID is missing|WebBrowser is already open/;
 
-/** A long press leads there, and there one may break the app on purpose. */
+/** A long press opens these pages. They can break the app on purpose, so the walk leaves them. */
 const forDevelopers = new Set(['DeveloperMenu', 'FeatureFlags', 'FeaturesIndex', 'LogConsole']);
 
-/** Anybody may open any page then, as the app itself does. */
+/** Changes the bundle, so that the walk can open any page in the same way as the app. */
 const openable = (code: string) => {
   const place = 'function openPage(';
-  if (!code.includes(place)) throw new Error('No place found to open pages');
+  if (!code.includes(place)) throw new Error('The bundle has no function "openPage"');
   return code.replace(
     place,
     `globalThis.pages = { open: openPage, front: () => navigationRef.getCurrentRoute()?.name };\n${place}`,
@@ -45,7 +45,7 @@ const openable = (code: string) => {
 
 function startAt(name: string): Start {
   const start = starts[name];
-  if (!start) throw new Error(`No walk begins at ${name}, only at ${Object.keys(starts).join(', ')}`);
+  if (!start) throw new Error(`Unknown start page: ${name}. Available: ${Object.keys(starts).join(', ')}`);
   return start;
 }
 
@@ -55,13 +55,13 @@ async function begin({ platform, from, language = 'en-US', size }: Walk, start: 
     language,
     edit: openable,
     ...(size && { size }),
-    // Such phones have neither a notch nor a bar for gestures.
+    // Small phones have neither a notch nor a gesture bar.
     ...(isSmall && { insets: { top: platform === 'ios' ? 20 : 24, right: 0, bottom: 0, left: 0 } }),
     ...(start.isNewcomer
       ? { storage: { secrets: new Map(), items: from === 'Welcome' ? {} : { welcomeScreenShown: 'true' } } }
       : { as: 'ann' }),
     prepare({ controls, data }) {
-      // The name under which this phone knows the back end.
+      // The address under which the simulated phone reaches the back end.
       for (const pod of podsIn(data)) pod.url = 'http://backend.phone:4000/pods/start';
       controls.person('ann').languages = [language];
     },
@@ -89,11 +89,11 @@ export async function walk(way: Walk, tell: (fault: Fault) => void) {
   const front = (): string => phone.app.global.pages.front() ?? '';
   const trail: string[] = [];
   const told = new Set<string>();
-  /** Until which step a failure may be shown that is this phone's own. */
+  /** Until this step, an error message on the screen is ignored, because only the simulated phone causes it. */
   let excusedUntil = -1;
 
   async function report(what: string) {
-    // Numbers and ids differ where the fault is the same.
+    // The same error can occur with different numbers and ids.
     const key = what
       .split('\n')[0]!
       .replaceAll(/[\da-f-]{8,}|\d+/g, '#')
@@ -109,17 +109,17 @@ export async function walk(way: Walk, tell: (fault: Fault) => void) {
       if (isExpected.test(text)) excusedUntil = trail.length + 3;
       else await report(`${level}: ${text}`);
     }
-    // What is only on its way, such as a bar that follows the keyboard, is right a moment later.
+    // Views may still be moving, such as a bar that follows the keyboard. So check again a moment later.
     if (misplaced(phone).length > 0) {
       await wait(700);
       for (const what of misplaced(phone)) await report(what);
     }
     const said = phone.texts().find((text) => text.startsWith('Something went wrong'));
-    if (said && trail.length > excusedUntil) await report(`says "${said}"`);
+    if (said && trail.length > excusedUntil) await report(`shows the message "${said}"`);
     const isEmpty = () => front() !== 'PodWebView' && phone.texts().length < 2 && buttonsOf(phone).length < 3;
     if (isEmpty() && !start.isNewcomer) {
       await wait(2500);
-      if (isEmpty()) await report('shows next to nothing');
+      if (isEmpty()) await report('the page is almost empty');
     }
   }
 
@@ -132,15 +132,19 @@ export async function walk(way: Walk, tell: (fault: Fault) => void) {
       await (way.isHasty ? wait(250) : phone.settle());
       await check();
     }
-    if (way.steps > 0 && !start.isNewcomer && !(await goHome(phone))) await report('there is no way out');
+    if (way.steps > 0 && !start.isNewcomer && !(await goHome(phone)))
+      await report('can’t get back to the home feed');
     await check();
   } catch (error) {
-    await report(`stopped: ${(error as Error).stack}`);
+    await report(`the walk failed: ${(error as Error).stack}`);
   }
   await leave();
 }
 
-/** Everything can be left: sheets by a tap beside them or by what they offer, pages by the way back. */
+/**
+ * Closes all sheets and pages above the home feed: sheets with a tap next to them or with one of their buttons, pages
+ * by going back. Returns false if that isn't possible.
+ */
 async function goHome(phone: Phone) {
   const { platform, size, insets, keyboard, touch } = phone;
   for (let tries = 0; tries < 30; tries++) {

@@ -1,19 +1,19 @@
 import type { Seeded } from '../../../backend/src/Seeded.ts';
 
-/** A sheet to draw on. Drawings fill any format without stretching: sizes follow the shorter side. */
+/** The area to draw on. Drawings adapt to any format without stretching, because sizes depend on the shorter side. */
 export interface Canvas {
   random: Seeded;
   width: number;
   height: number;
   /** The shorter side. */
   unit: number;
-  /** 0 to 1: what moves is back at its place at 1, so that a video can loop. */
+  /** The time from 0 to 1. At 1, everything that moves is back at its start, so that a video can loop. */
   moment: number;
 }
 
 export type Draw = (canvas: Canvas) => string;
 
-/** One decimal is more than anybody sees. */
+/** Rounds to one decimal, which is precise enough for pictures. */
 export const n = (value: number) => Math.round(value * 10) / 10;
 
 export const disc = (x: number, y: number, radius: number, fill: string, more = '') =>
@@ -38,7 +38,7 @@ export const shape = (d: string, fill: string, more = '') => `<path d="${d}" fil
 export const line = (d: string, stroke: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${n(width)}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-/** Puts something that was drawn around 0 0 to its place. */
+/** Places content that was drawn around 0 0. */
 export const put = (x: number, y: number, scale: number, content: string, turn = 0) =>
   `<g transform="translate(${n(x)} ${n(y)})${turn ? ` rotate(${n(turn)})` : ''} scale(${Math.round(scale * 1000) / 1000})">${content}</g>`;
 
@@ -57,7 +57,7 @@ export const gradient = (id: string, colours: string[], kind: 'down' | 'round' =
 
 export const ground = ({ width, height }: Canvas, fill: string) => box(0, 0, width, height, fill);
 
-/** The middles of cells that cover the sheet, about as wide as asked for. Every second row can be shifted by half. */
+/** The centers of cells that cover the canvas, about `size` wide. `shifted` moves every second row by half a cell. */
 export function cells({ width, height }: Canvas, size: number, shifted = false) {
   const columns = Math.max(1, Math.round(width / size));
   const step = width / columns;
@@ -74,7 +74,7 @@ export function cells({ width, height }: Canvas, size: number, shifted = false) 
   ).flat();
 }
 
-/** A point on a circle around 0 0. Turns count from 0 to 1. */
+/** A point on a circle around 0 0. `turn` is 0 to 1. */
 export const around = (radius: number, turn: number): [number, number] => [
   n(radius * Math.cos(turn * 2 * Math.PI)),
   n(radius * Math.sin(turn * 2 * Math.PI)),
@@ -86,11 +86,11 @@ export const boxPath = (x: number, y: number, width: number, height: number) =>
 export const ovalPath = (x: number, y: number, rx: number, ry = rx) =>
   `M${n(x - rx)} ${n(y)}a${n(rx)} ${n(ry)} 0 1 0 ${n(2 * rx)} 0a${n(rx)} ${n(ry)} 0 1 0 ${n(-2 * rx)} 0z`;
 
-/** A path of relative steps without arcs, drawn in this size. */
+/** Scales a path of relative steps. It must not contain arcs. */
 export const stamp = (x: number, y: number, size: number, steps: string) =>
   `M${n(x)} ${n(y)}${steps.replace(/-?[\d.]+/g, (step) => ` ${n(Number(step) * size)}`)}`;
 
-/** Collects shapes by colour: one long path takes a browser far less time than a hundred short ones. */
+/** Joins shapes of the same color, because a browser draws one long path much faster than a hundred short ones. */
 export class Brushes {
   #paths = new Map<string, string>();
 
@@ -98,6 +98,6 @@ export class Brushes {
     this.#paths.set(fill, (this.#paths.get(fill) ?? '') + path);
   }
 
-  /** In the order in which the colours were first used. */
+  /** In the order in which the colors were first used. */
   drawn = () => [...this.#paths].map(([fill, path]) => shape(path, fill)).join('');
 }

@@ -110,7 +110,7 @@ function harbour(canvas: Canvas) {
   ].join('');
 }
 
-/** A lighthouse as high as the sheet allows. */
+/** A lighthouse as high as the canvas allows. */
 function tower(canvas: Canvas) {
   const { random, width, height, unit, moment } = canvas;
   const foot = height * 0.88;

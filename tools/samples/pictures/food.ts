@@ -15,7 +15,7 @@ import {
   times,
 } from './canvas.ts';
 
-/** A dish as seen from above, 100 in radius. */
+/** A dish seen from above, with a radius of 100. */
 type Dish = (random: Seeded) => string;
 
 const shadow = (radius = 100) => disc(5, 9, radius, '#000', 'opacity=".16"');
@@ -199,7 +199,7 @@ const loaf: Dish = (random) => {
   ].join('');
 };
 
-/** Rounds in rows, each with a colour of its own. */
+/** Rows of round things such as donuts, each drawn with its own random values. */
 function rows(canvas: Canvas, grounds: string[], size: number, draw: (random: Seeded) => string) {
   const { random, unit } = canvas;
   const rounds = cells(canvas, unit * size, true).map(({ x, y, step }) =>

@@ -17,7 +17,7 @@ export const palettes: Palette[] = [
   { sky: ['#c9b6f2', '#f3c6d8', '#fff0e2'], sun: '#ffffff', far: '#c79bc4', near: '#4b3b73' },
 ];
 
-/** The colour that lies at this share of the way between two others. */
+/** Mixes two colors. `share` is the part of the second one, from 0 to 1. */
 export function mix(from: string, to: string, share: number): string {
   const parts = [1, 3, 5].map((at) => {
     const [a, b] = [from, to].map((colour) => Number.parseInt(colour.slice(at, at + 2), 16)) as [

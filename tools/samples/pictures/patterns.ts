@@ -7,7 +7,7 @@ const palettes = [
   ['#f7e9ef', '#6d597a', '#b56576', '#e56b6f', '#eaac8b'],
 ];
 
-/** Quarter circles and friends, tile by tile. */
+/** Tiles with quarter circles and other simple shapes. */
 function tiles(canvas: Canvas) {
   const { random, unit } = canvas;
   const colours = random.pick(palettes);

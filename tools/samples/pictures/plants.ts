@@ -24,7 +24,7 @@ const greens = ['#2f6b4f', '#3f8159', '#5a9a63', '#79b06f', '#27574a'];
 const leaf = (length: number, wide: number) =>
   `M0 0C${wide} ${-length * 0.25} ${wide} ${-length * 0.75} 0 ${-length}C${-wide} ${-length * 0.75} ${-wide} ${-length * 0.25} 0 0Z`;
 
-/** Plants stand on 0 0 and are about 100 high. */
+/** Each plant grows upwards from 0 0 and is about 100 high. */
 const plants: ((random: Seeded) => string)[] = [
   // a broad one
   (random) =>
@@ -150,7 +150,7 @@ function shelves(canvas: Canvas) {
   return ground(canvas, wall) + stripes.join('') + rows.join('');
 }
 
-/** Looking up into a jungle: big leaves, the darkest ones behind. */
+/** A jungle seen from below: big leaves, with the darkest ones at the back. */
 function jungle(canvas: Canvas) {
   const { random, unit } = canvas;
   const layers = [

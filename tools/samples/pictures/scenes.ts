@@ -27,7 +27,7 @@ function sun({ random, palette, height, unit, horizon, sunX }: Scene): string {
 <circle ${place} r="${round(unit * random.between(0.055, 0.09))}" fill="${palette.sun}"/>`;
 }
 
-/** Ridges one before the other, from the horizon down to the viewer's feet. */
+/** Ridges one in front of the other, from the horizon to the lower edge. */
 function hills({ random, palette, width, height, unit, horizon }: Scene, depths: number[]): string {
   const ridge = (depth: number) => {
     const base = horizon + (height - horizon) * depth ** 1.25 * 0.82;
@@ -60,7 +60,7 @@ function sea({ random, palette, width, height, unit, horizon, sunX }: Scene): st
 <g stroke="${palette.sun}" stroke-width="${(unit * 0.006).toFixed(1)}" stroke-linecap="round">${glints.join('')}</g>`;
 }
 
-/** Rows of houses; in the near ones somebody is at home. */
+/** Rows of houses. Those in front have lit windows. */
 function city({ random, palette, width, height, unit, horizon }: Scene): string {
   const row = (depth: number) => {
     const [houses, windows]: string[][] = [[], []];

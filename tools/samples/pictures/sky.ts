@@ -4,7 +4,7 @@ import { box, type Canvas, disc, type Draw, gradient, ground, line, n, put, shap
 const cloud = (fill: string, more = '') =>
   `<g fill="${fill}" ${more}><path d="M-92 0a26 26 0 0 1 6-51a38 38 0 0 1 64-24a46 46 0 0 1 76 14a32 32 0 0 1 34 61Z"/></g>`;
 
-/** Clouds take their time: they sway a little and are back at the end. */
+/** Clouds move slowly to the side and back. */
 const sway = (start: number, { width, unit, moment }: Canvas) =>
   start * width + Math.sin((moment + start) * 2 * Math.PI) * unit * 0.05;
 

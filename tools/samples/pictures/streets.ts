@@ -54,7 +54,7 @@ function window(random: Seeded, frame: string) {
   return `${shutters}${box(-34, -48, 68, 96, frame, 3)}<svg x="-30" y="-44" width="60" height="88" viewBox="-30 -44 60 88">${box(-30, -44, 60, 88, glass)}${inside}</svg>${line('M0-44V44M-30-6H30', frame, 4)}${sill}`;
 }
 
-/** The front of an old house with many lives behind it. */
+/** The front of an old apartment building. */
 function facade(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
   const [wall, trim, frame] = random.pick([
@@ -96,7 +96,7 @@ function facade(canvas: Canvas) {
   ].join('');
 }
 
-/** Houses pass behind a late train. */
+/** Houses that pass by behind a train at night. */
 function nightTrain(canvas: Canvas) {
   const { random, width, height, unit, moment } = canvas;
   const track = height * 0.78;

@@ -179,7 +179,7 @@ function cameras(canvas: Canvas) {
   return ground(canvas, random.pick(['#f7d6bf', '#cfe3e2', '#f6e3a8', '#d9d2ea'])) + items.join('');
 }
 
-/** A screen of a game that was never finished. */
+/** The screen of a pixel game. */
 function pixels(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
   const size = unit / 30;
@@ -248,7 +248,7 @@ function pixels(canvas: Canvas) {
   ].join('');
 }
 
-/** A pot on the wheel, glazed bowls around it. */
+/** A pot on a potter's wheel, with glazed bowls around it. */
 function pottery(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
   const [wall, table] = random.pick([
