@@ -57,3 +57,26 @@ test('after going back while the circle is being created, its next step opens wi
     postKind: 'TEXT',
   });
 });
+
+test('options chosen for a new circle are kept after going back during the request, even if it fails', async () => {
+  vi.mocked(openPage).mockReset();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const form = new CreateCirclePresenter(undefined);
+  form.start();
+  form.change({
+    name: 'street food',
+    description: 'a taken name',
+    group: { id: sampleId('group', 'food'), name: 'food' },
+  });
+  const refused = controls.next('createCircle', { hold: true });
+  vi.mocked(openPage).mockImplementationOnce(async () => {
+    const options = new NewCircleOptionsPresenter(form.viewModel.changes, undefined);
+    options.change({ options: { LinkPosts: false } });
+    void options.create([]);
+    await refused.arrived;
+    options.close();
+    return undefined;
+  });
+  await Promise.all([form.goOn(), refused.arrived.then(refused.release)]);
+  expect(form.viewModel).toMatchObject({ isSaving: false, changes: { options: { LinkPosts: false } } });
+});

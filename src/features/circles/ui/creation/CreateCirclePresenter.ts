@@ -37,9 +37,10 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
-    // Back from the second step: keep the options that were chosen there, for when it opens again.
+    // Back from the second step: keep the options that were chosen there, for when it opens again. `change` would ignore
+    // them while the circle is being created.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
-    if (options) this.change({ options });
+    if (options) this.note({ options });
     // If the circle is already being created, continue with it: sending the form again would create a second one.
     const here = pageInFront();
     const circleId = (await this.waitForEarlierSave()) as Id | undefined;
