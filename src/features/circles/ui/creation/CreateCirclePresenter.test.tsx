@@ -1,7 +1,8 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { sampleId } from '../../../../../backend/src/sample/sampleId.ts';
-import { openPage } from '../../../../core/navigation/navigation';
+import { isPicking } from '../../../../core/device/isPicking';
+import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { CreateCirclePresenter } from './CreateCirclePresenter';
@@ -79,4 +80,16 @@ test('options chosen for a new circle are kept after going back during the reque
   });
   await Promise.all([form.goOn(), refused.arrived.then(refused.release)]);
   expect(form.viewModel).toMatchObject({ isSaving: false, changes: { options: { LinkPosts: false } } });
+});
+
+test('leaving the form while a photo is loading doesn’t open its next page later', async () => {
+  vi.mocked(openPage).mockReset();
+  vi.mocked(pageInFront).mockReturnValue('form');
+  const form = new CreateCirclePresenter(undefined);
+  isPicking.publish(true);
+  const next = form.goOn();
+  vi.mocked(pageInFront).mockReturnValue('home');
+  isPicking.publish(false);
+  await next;
+  expect(openPage).not.toHaveBeenCalled();
 });

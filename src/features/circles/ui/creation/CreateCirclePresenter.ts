@@ -31,9 +31,12 @@ export class CreateCirclePresenter extends CircleFormPresenter {
 
   readonly goOn = async () => {
     if (isPicking.value) {
+      const form = pageInFront();
       this.emitIfNotClosed({ isSaving: true });
       await untilPicked();
       this.emitIfNotClosed({ isSaving: false });
+      // The user went to another page while the photo was loading.
+      if (pageInFront() !== form) return;
     }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
