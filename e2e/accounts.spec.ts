@@ -24,6 +24,19 @@ test.describe('signing in', () => {
     await expect(page.getByRole('button', { name: '@ann', exact: true }).first()).toBeVisible();
   });
 
+  test('after adding a phone number, a member can go back and continue again', async ({ page, backend }) => {
+    const ann = backend.controls.person('ann');
+    ann.phone = '';
+    await chooseThere(page, 'Sign in with Google', `Continue as ${ann.email}`);
+    await proveNumber(page, backend, '+12025550188');
+    await expect(page.getByRole('checkbox', { name: 'Notifications' })).toBeVisible();
+    await page.goBack();
+    await press(page, 'Next');
+    await getSetUp(page);
+    await expect(home(page)).toBeVisible();
+    expect(ann.phone).toBe('+12025550188');
+  });
+
   test('cancelling the Discord sign-in shows no error, and signing in by phone still works', async ({
     page,
     backend,

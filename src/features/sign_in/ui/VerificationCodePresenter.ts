@@ -97,6 +97,8 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if (locate(UserStore).isSignedIn) {
       const changed = await changePhoneNumber(coordinator.form.newcomer?.user);
       if ('failure' in changed) return this.#showFailure(changed.failure);
+      // The user may come back to this page and continue again.
+      this.emitIfNotClosed({ isSubmitting: false });
       return coordinator.answer('codeVerification');
     }
     const loggedIn = await this.#road.logIn();
@@ -105,7 +107,6 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if (!('failure' in loggedIn)) return coordinator.memberSignedIn('codeVerification');
     const { user } = locate(PhoneVerificationStore).value;
     if (loggedIn.failure.type !== 'userNotFound' || !user) return this.#showFailure(loggedIn.failure);
-    // The user may come back to this page and continue again.
     this.emitIfNotClosed({ isSubmitting: false });
     await coordinator.newcomerSignedIn('codeVerification', user);
   }
