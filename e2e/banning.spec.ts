@@ -55,6 +55,29 @@ test('a user who never was a member of a circle can be banned from it', async ({
   await expect(button(page, 'unban')).toHaveCount(2);
 });
 
+test('after dismissing the dialog while a ban is in flight, the next user can be searched for and banned', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', cabin);
+  await openCircleSettings(page, 'banned users');
+  await button(page, 'ban user').click();
+  const search = page.getByRole('textbox');
+  await search.fill('cle');
+  await expect(button(page, 'ban')).toHaveCount(1);
+  await button(page, 'ban').click();
+  const held = backend.controls.next('banUserInCircle', { hold: true });
+  await button(page, 'ban').last().click();
+  await held.arrived;
+  await page.keyboard.press('Escape');
+  held.release();
+  await search.fill('yuk');
+  await expect(button(page, 'yuki')).toBeVisible();
+  await button(page, 'ban').click();
+  await button(page, 'ban').last().click();
+  await expect(button(page, 'unban')).toHaveCount(3);
+});
+
 test('an invited user gets one message, even after a lost response, and joins the circle from it', async ({
   page,
   backend,

@@ -36,11 +36,11 @@ test('dismissing the dialog cancels an action that still waits for the network',
   expect(await waiting.answer).toBe(true);
 });
 
-test('returns true if the dialog is dismissed while the action is in flight, and the action succeeds', async () => {
+test('returns "late" if the dialog is dismissed while the action is in flight, and the action succeeds', async () => {
   act.mockImplementationOnce(() => passed(20).then(() => success(undefined)));
   const { answer, cancel } = ask();
   await passed(0);
   cancel();
   leave();
-  expect(await answer).toBe(true);
+  expect(await answer).toBe('late');
 });

@@ -26,8 +26,8 @@ export async function askBefore(question: Question): Promise<boolean> {
 }
 
 /**
- * Like `askBefore`, but also runs the action, and stays open until it succeeds. Returns true if it did, even if the
- * dialog was dismissed while the request was in flight; undefined if the dialog was dismissed before.
+ * Like `askBefore`, but also runs the action, and stays open until it succeeds. Returns true if it did; "late" if it
+ * did, but the dialog was dismissed while the request was in flight; undefined if the dialog was dismissed before.
  */
 export async function askAndDo({
   act,
@@ -43,7 +43,7 @@ export async function askAndDo({
     return deed;
   });
   isPutAway = true;
-  return (await deed) || answer;
+  return !answer && (await deed) ? 'late' : answer;
 }
 
 const ask = (

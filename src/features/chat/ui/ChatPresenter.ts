@@ -122,7 +122,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   async #ban({ message: { author } }: ChatMessageListItem) {
     const { yesBan, banUserConfirm, banUserAction } = strings();
     const ban = () => banUser(this.#chat.circleId, author);
-    return (await askAndDo({ deed: yesBan, title: banUserAction, text: banUserConfirm, act: ban })) === true;
+    return Boolean(await askAndDo({ deed: yesBan, title: banUserAction, text: banUserConfirm, act: ban }));
   }
 
   readonly reply = ({ message }: ChatMessageListItem) => {

@@ -18,6 +18,7 @@ export class BanUserPresenter extends Presenter<object> {
   }
 
   readonly ban = async (person: Person) => {
-    if (await openBanUserSheet(this.#circleId, person)) this.#closePage();
+    // Not if "late": the user dismissed the dialog, and may be searching for somebody else.
+    if ((await openBanUserSheet(this.#circleId, person)) === true) this.#closePage();
   };
 }

@@ -6,5 +6,5 @@ import { leaveCircle } from '../../domain/leaveCircle';
 /** Leaves a circle after a confirmation. Returns true if the user has left. */
 export async function askToLeaveCircle(circleId: Id): Promise<boolean> {
   const { leaveCircle: deed, leaveCircleConfirm } = strings();
-  return (await askAndDo({ deed, text: leaveCircleConfirm, act: () => leaveCircle(circleId) })) === true;
+  return Boolean(await askAndDo({ deed, text: leaveCircleConfirm, act: () => leaveCircle(circleId) }));
 }

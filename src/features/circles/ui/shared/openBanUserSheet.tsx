@@ -10,7 +10,7 @@ import type { Person } from '../../../../core/session/person';
 import { strings } from '../../../../localization/strings';
 import { banUser } from '../../domain/banning';
 
-/** Bans a user from a circle after a confirmation. Returns true if the user was banned. */
+/** Bans a user from a circle after a confirmation. Returns the same as `askAndDo`. */
 export function openBanUserSheet(circleId: Id, person: Person) {
   const { banUser: title, ban, durationPermanently } = strings();
   return askAndDo({
