@@ -171,6 +171,20 @@ test.describe('live notifications', () => {
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
+  test('a notification of a type that the app doesn’t know yet leaves the list empty, not blank', async ({
+    page,
+    backend,
+  }) => {
+    const { controls, data } = backend;
+    const { id } = controls.person('ann');
+    await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    Object.assign(data.notifications.at(-1)!, { action: 'poll_voted' });
+    await enterAs(page, backend, 'ann');
+    await inbox(page, 1).click();
+    await expect(inbox(page)).toBeVisible();
+    await expect(page.getByText('nothing to show')).toBeVisible();
+  });
+
   test('a message in the open chat shows no banner', async ({ page, backend }) => {
     const { controls } = backend;
     const chat = controls.chat('ann', 'ben');

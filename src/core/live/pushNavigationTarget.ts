@@ -33,7 +33,13 @@ export function pushNavigationTarget({ action, fromId, sourceId, subSourceId }: 
     case 'user_joined_a_circle':
     case 'user_unbanned_from_circle':
       return to('circle', sourceId);
-    default:
+    case 'comment_reaction':
+    case 'message_reply':
+    case 'post_removed_by_ombrel':
+    case 'user_banned_from_app':
+    case 'user_banned_from_circle':
+    case 'user_unbanned_from_app':
+    case 'unknown':
       return undefined;
   }
 }

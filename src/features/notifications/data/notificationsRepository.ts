@@ -4,7 +4,7 @@ import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
 import { readInt, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { notificationFields, parseNotification } from '../domain/inAppNotification';
+import { isListed, notificationFields, parseNotification } from '../domain/inAppNotification';
 
 export const getNotifications = (cursor: CursorInput) =>
   mapFailure(
@@ -12,7 +12,10 @@ export const getNotifications = (cursor: CursorInput) =>
       `query notificationGet($cursor: CursorInput!) {
         notificationGet(cursor: $cursor) { ${connectionFields(notificationFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'notificationGet'), parseNotification),
+      (data) => {
+        const { items, pageInfo } = parseConnection(readObject(data, 'notificationGet'), parseNotification);
+        return { items: items.filter(isListed), pageInfo };
+      },
       { cursor },
     ),
     failureOf('GetNotificationsFailure'),

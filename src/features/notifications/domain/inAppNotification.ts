@@ -9,10 +9,14 @@ interface NotificationParty {
   readonly avatar: string;
 }
 
+/** Types that the list doesn't show. Those that this version of the app doesn't know are parsed as "unknown". */
+const unlisted = ['comment_reaction', 'message', 'message_reply', 'unknown'] as const;
+type ListedType = Exclude<NotificationType, (typeof unlisted)[number]>;
+
 /** An entry in the list of notifications. */
-export interface InAppNotification {
+export interface InAppNotification<Type extends NotificationType = ListedType> {
   readonly id: Id;
-  readonly type: NotificationType;
+  readonly type: Type;
   /** The user who caused it. */
   readonly from: NotificationParty;
   /** What it is about, such as a post. `subSource` is a part of that, such as a comment. */
@@ -27,7 +31,7 @@ const party = 'id type name avatar';
 export const notificationFields = `id fromInfo { ${party} relation } receiverInfo { ${party} }
   sourceInfo { ${party} } subSourceInfo { ${party} } action readAt imageURL createdAt`;
 
-export const parseNotification = (json: JsonObject): InAppNotification => ({
+export const parseNotification = (json: JsonObject): InAppNotification<NotificationType> => ({
   id: readText(json, 'id'),
   type: parseNotificationType(json),
   from: parseParty(readObject(json, 'fromInfo')),
@@ -35,6 +39,10 @@ export const parseNotification = (json: JsonObject): InAppNotification => ({
   subSource: parseParty(readObject(json, 'subSourceInfo')),
   isAnswered: readBool(readObject(json, 'fromInfo'), 'relation'),
 });
+
+export const isListed = (
+  notification: InAppNotification<NotificationType>,
+): notification is InAppNotification => !unlisted.some((type) => type === notification.type);
 
 const parseParty = (json: JsonObject): NotificationParty => ({
   id: readText(json, 'id'),

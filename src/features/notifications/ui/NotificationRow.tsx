@@ -25,9 +25,7 @@ type Props = Taps & { notification: InAppNotification };
 /** A notification, with a button to follow back or join the circle. */
 export function NotificationRow(props: Props) {
   const { notification, onOpen } = props;
-  const description = describeNotification(notification, useStrings());
-  if (!description) return null;
-  const { leading, title, subtitle, thumbnail } = description;
+  const { leading, title, subtitle, thumbnail } = describeNotification(notification, useStrings());
   return (
     <OmbrelListTile
       title={title}
@@ -41,7 +39,7 @@ export function NotificationRow(props: Props) {
   );
 }
 
-function drawLeading(leading: NonNullable<ReturnType<typeof describeNotification>>['leading']) {
+function drawLeading(leading: ReturnType<typeof describeNotification>['leading']) {
   if (leading === 'info') return <NotificationInfoIcon />;
   return leading?.avatar ? <NotificationAvatar imageUrl={leading.avatar} /> : undefined;
 }

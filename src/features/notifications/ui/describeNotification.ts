@@ -10,11 +10,11 @@ interface Description {
   thumbnail?: string;
 }
 
-/** Returns the texts and pictures of a row; undefined for types that the list doesn't show. */
+/** Returns the texts and pictures of a row. */
 export function describeNotification(
   { type, from, source, subSource }: InAppNotification,
   texts: Strings,
-): Description | undefined {
+): Description {
   const leading = { avatar: from.avatar };
   const thumbnail = source.avatar;
   switch (type) {
@@ -84,7 +84,5 @@ export function describeNotification(
     case 'profile':
     case 'user':
       return { leading: { avatar: source.avatar }, title: source.name };
-    default:
-      return undefined;
   }
 }
