@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { chromium, type Page } from '@playwright/test';
 import { stagingHands } from '../backend/src/sample/stagingHands.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
+import { flagDescriptions } from '../src/features/developer_menu/ui/flags/flagDescriptions.ts';
 import { showChats } from './chats.ts';
 import { args, browserPath } from './chromium.ts';
 import { enterAs, expect, test } from './fixtures.ts';
@@ -12,7 +13,7 @@ const landingOf = (page: Page) => page.getByRole('button', { name: "let's get st
 test('a feature stays switched on after a reload, until it is switched off', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/flags');
   const pods = page.getByRole('switch', { name: 'areTrendingPodsEnabled' });
-  await expect(page.getByRole('switch')).toHaveCount(50);
+  await expect(page.getByRole('switch')).toHaveCount(Object.keys(flagDescriptions).length);
   await pods.click();
   await expect(pods).toBeChecked();
   await page.reload();

@@ -1,5 +1,9 @@
 import type { Page } from '@playwright/test';
+import { addPost } from '../backend/src/data/posts.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
+import { circleId } from '../backend/src/sample/circles.ts';
+import { personId } from '../backend/src/sample/people.ts';
+import { text } from '../backend/src/sample/posts.ts';
 import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
 import { like } from './likeSwitch.ts';
 import { swipeOn } from './swipeOn.ts';
@@ -89,11 +93,16 @@ test('tapping the Home tab scrolls to the first post, and tapping it again loads
   await feedTab(page).click();
   await expect(first).toBeInViewport();
   expect(asked()).toBe(before);
+  addPost(backend.data, {
+    authorId: personId('ben'),
+    circleId: circleId('street food'),
+    content: text('third bowl. some regrets'),
+  });
   const answer = backend.controls.next('getFeed', { hold: true });
   await feedTab(page).dblclick();
   await expect.poll(asked).toBe(before + 1);
   answer.release();
-  await expect(first).not.toBeInViewport();
+  await expect(page.getByText('third bowl. some regrets')).toBeInViewport();
   expect(asked()).toBe(before + 1);
 });
 
