@@ -108,7 +108,7 @@ export const starts: Record<string, Start> = {
   Chat: { page: 'Chat', params: chat('ann', 'ben') },
   GroupChat: { page: 'Chat', params: chat('weekend plans') },
   CircleChat: { page: 'Chat', params: chat('street food') },
-  GroupSettings: { page: 'GroupSettings', params: chat('weekend plans') },
+  GroupSettings: { page: 'Chat', params: chat('weekend plans'), taps: ['more options'] },
   AddChatMembers: { page: 'AddChatMembers', params: chat('weekend plans') },
   PublicProfile: { page: 'PublicProfile', params: ben },
   Followers: { page: 'Followers', params: ben },
