@@ -7,7 +7,10 @@ import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 
 const runs = 3;
-/** The speed is in points per second: ten notches of a mouse wheel. A browser trace covers only about ten seconds. */
+/**
+ * `speed` is in points per second, ten notches of a mouse wheel. A browser trace covers only about ten seconds, so the
+ * list is scrolled in several parts.
+ */
 const [speed, seconds, parts] = [1000, 10, 3];
 
 /** Ann's collection of 1,000 posts of every kind, on a processor four times slower. */

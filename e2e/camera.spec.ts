@@ -49,7 +49,7 @@ test('switching browser tabs ends a recording but keeps it, and the camera still
   await expect(button(page, 'pause')).toBeVisible();
 });
 
-/** The names of the errors that browsers throw. */
+/** What the app shows and offers for each error that browsers throw. */
 const broken = {
   'no camera available': {
     error: 'NotFoundError',

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Starts on the main page. */
+/** Opens a section of the "Chat" tab. Call it on the main page. */
 export async function showChats(page: Page, section: 'chat feed' | 'my circles' | 'Dms' = 'Dms') {
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await page.getByRole('tab', { name: section }).click();

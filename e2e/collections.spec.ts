@@ -107,7 +107,7 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   const creating = backend.controls.next('createCollection', { hold: true });
   await button(page, 'create').last().dblclick();
   await creating.arrived;
-  // Closed during the request, the dialog still has the name when it is reopened.
+  // If the dialog is closed during the request, it still has the name when it is reopened.
   await name.press('Escape');
   await expect(name).toHaveCount(0);
   await button(page, 'create a new collection').click();
@@ -144,7 +144,7 @@ test('posts deleted from a collection are no longer saved', async ({ page, backe
   await expect(tile(page, 'general', 2)).toBeVisible();
   await button(page, 'back').click();
   await page.keyboard.press('Escape');
-  // The newest post was deleted too.
+  // The first post of the feed was one of the three, so it is no longer saved.
   await expect(bookmark(page)).not.toBeChecked();
 });
 

@@ -162,7 +162,7 @@ test('the log shows failed requests, but no messages, names or tokens', async ({
 /** Long-presses the build number in the settings. */
 const openMenu = (page: Page) => page.getByRole('button', { name: /^1\.0/ }).click({ delay: 700 });
 
-/** Starts on the landing page, ends on the main page. */
+/** Signs in and waits for the main page. Call it on the landing page. */
 async function enter(page: Page, backend: Backend, username: string) {
   await signIn(page, backend, username);
   await getSetUp(page);

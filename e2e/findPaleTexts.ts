@@ -34,7 +34,7 @@ export function findPaleTexts(): string[] {
     );
   };
 
-  // `elementsFromPoint` ignores elements with `pointer-events: none`.
+  // `elementsFromPoint` ignores elements with `pointer-events: none`, so enable pointer events everywhere.
   const allFound = document.createElement('style');
   allFound.textContent = '* { pointer-events: auto !important }';
   document.head.append(allFound);

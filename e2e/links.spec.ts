@@ -61,7 +61,7 @@ test('after a reload, the app’s own back button leads to the earlier pages', a
   await expect(button(page, 'Follow')).toBeVisible();
 });
 
-test('a link opened while signed out leads to its page after the next sign-in only', async ({
+test('a link opened while signed out opens its page after the next sign-in, but not after later ones', async ({
   page,
   backend,
 }) => {
@@ -79,7 +79,7 @@ test('a link opened while signed out leads to its page after the next sign-in on
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('a link to a circle opens its page before the response, which doesn’t reopen a closed page', async ({
+test('a link to a circle opens the page before the response arrives, and a late response doesn’t reopen a closed page', async ({
   page,
   backend,
 }) => {

@@ -15,7 +15,7 @@ async function openDiscover(page: Page, backend: Backend) {
   await expect(page.getByText('trending pods')).toBeVisible();
 }
 
-/** Goes through the page of all pods, which includes those that no circle uses. */
+/** Opens the page "pods categories", which also lists pods that no circle uses. */
 async function openCategories(page: Page, backend: Backend) {
   await openDiscover(page, backend);
   await page.getByRole('button', { name: 'view all' }).first().click();

@@ -6,7 +6,7 @@ import { button, enterAs, expect, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
-/** Each call adds a share to the number in the button's label. */
+/** Opens the share sheet of the first post. `shares` is the number in the button's label, which increases each time. */
 const openShareSheet = (page: Page, shares = 0) => button(page, `share, ${shares}`).first().click();
 const search = (page: Page) => page.getByRole('textbox', { name: /^search/ });
 const words = (page: Page) => page.getByRole('textbox', { name: 'write a message' });

@@ -4,7 +4,7 @@ import { getSetUp, openLandingPage, openNumberPage, press, proveNumber, typeCode
 
 const codeField = (page: Page) => page.getByLabel('verification code');
 
-/** Starts on the landing page. */
+/** Requests an SMS code. Call it on the landing page. */
 async function askForCode(page: Page, phoneNumber: string) {
   await openNumberPage(page);
   await page.getByLabel('Mobile number').fill(phoneNumber);

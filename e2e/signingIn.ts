@@ -10,7 +10,7 @@ export async function openLandingPage(page: Page, path = '/') {
   await page.goto(path);
 }
 
-/** Starts on the landing page. */
+/** Opens the page that asks for the phone number. Call it on the landing page. */
 export async function openNumberPage(page: Page) {
   await press(page, 'login');
   await page.getByRole('checkbox').click();
@@ -24,14 +24,14 @@ export async function typeCode(page: Page, { controls }: Backend, phone: string)
   await field.fill(controls.smsCode(phone)!);
 }
 
-/** Starts on the page that asks for the phone number. */
+/** Enters a phone number and its SMS code. Call it on the page that asks for the number. */
 export async function proveNumber(page: Page, backend: Backend, phone: string) {
   await page.getByLabel('Mobile number').fill(phone);
   await press(page, 'Next');
   await typeCode(page, backend, phone);
 }
 
-/** Starts on the landing page. The permissions page may follow, see `getSetUp`. */
+/** Signs in with a phone number. Call it on the landing page. The permissions page may follow, see `getSetUp`. */
 export async function signIn(page: Page, backend: Backend, username: string) {
   await openNumberPage(page);
   await proveNumber(page, backend, backend.controls.person(username).phone);
@@ -49,7 +49,7 @@ export async function turnBack(page: Page, years: number) {
   for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
 }
 
-/** Starts on any tab of the main page. */
+/** Opens the settings from any tab of the main page. */
 export async function openSettings(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
   // The user's picture above the posts.

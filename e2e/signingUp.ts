@@ -7,7 +7,7 @@ import { getSetUp, press, proveNumber, turnBack } from './signingIn.ts';
 /** No account has this number. */
 export const phone = '+12025550177';
 
-/** Starts on the landing page. */
+/** Opens the birthday page. Call it on the landing page. */
 export async function openBirthday(page: Page) {
   await press(page, "let's get started");
   await page.getByRole('checkbox').click();
@@ -15,7 +15,7 @@ export async function openBirthday(page: Page) {
   await getSetUp(page);
 }
 
-/** Signs up to the page for the gender. */
+/** Starts to sign up, and stops at the page for the gender. */
 export async function begin(page: Page, backend: Backend) {
   await openBirthday(page);
   await turnBack(page, 30);

@@ -27,7 +27,7 @@ for (const [locale, lang, title, button] of [
   });
 }
 
-test('errors are in the user’s language, and the landing page after the session in the browser’s', async ({
+test('errors use the user’s language, and the landing page uses the browser’s after the session has ended', async ({
   page,
   backend,
 }) => {

@@ -2,7 +2,7 @@ import { expect } from '@playwright/test';
 import type { Data } from '../../backend/src/data/data.ts';
 import { test } from './fixtures.ts';
 
-/** The feed starts with the last post. */
+/** Makes the video the second post in the feed, which shows `posts.all` in reverse order. */
 function putVideoSecond({ posts }: Data) {
   const video = posts.ofLink('video00001')!;
   posts.all.splice(posts.all.indexOf(video), 1);

@@ -3,7 +3,7 @@ import type { Phone } from '../../tools/phone/phone.ts';
 import { test } from './fixtures.ts';
 import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
-/** Starts on the landing page. */
+/** Submits a phone number. Call it on the landing page. */
 async function typeNumber(phone: Phone, number: string) {
   await openNumberPage(phone);
   await phone.type(number.replace('+1', ''));

@@ -2,15 +2,21 @@ import { expect, test } from 'vitest';
 import { parseJson, readBool, readInt, readMember, readText } from './json';
 
 test.each([
-  [readInt, [7, '12.9', -3.7, true, 'abc', null, undefined], [7, 12, -3, 1, 0, 0, 0]],
-  [readBool, [true, 'TRUE', 1, '1.0', 'yes', 2, null], [true, true, true, true, false, false, false]],
-  [readText, ['a', 2.5, false, null, {}, undefined], ['a', '2.5', 'false', '', '', '']],
+  ['integer', readInt, [7, '12.9', -3.7, true, 'abc', null, undefined], [7, 12, -3, 1, 0, 0, 0]],
   [
+    'boolean',
+    readBool,
+    [true, 'TRUE', 1, '1.0', 'yes', 2, null],
+    [true, true, true, true, false, false, false],
+  ],
+  ['text', readText, ['a', 2.5, false, null, {}, undefined], ['a', '2.5', 'false', '', '', '']],
+  [
+    'one of several values',
     (json: object, key: string) => readMember(json as never, key, ['GROUP', 'SINGLE'], 'SINGLE'),
     [' group ', 'GROUP', 'CIRCLE', 4],
     ['GROUP', 'GROUP', 'SINGLE', 'SINGLE'],
   ],
-])('a value of the wrong type is converted, or becomes the default', (read, given, expected) =>
+])('%s: converts a value of the wrong type, or returns the default', (_, read, given, expected) =>
   expect(given.map((value) => read({ value } as never, 'value'))).toEqual(expected),
 );
 

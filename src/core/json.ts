@@ -19,8 +19,8 @@ export function asObject(value: unknown): JsonObject {
 }
 
 /**
- * Returns true if the response has this field, which only some queries request. `tools/testBackend.ts` fails queries
- * that lack any other field that is read.
+ * Returns true if the response has this field. Use it for fields that only some queries request: if any other field is
+ * read but missing, `tools/testBackend.ts` fails the request.
  */
 export const tells = (json: JsonObject, key: string): boolean => key in json && Boolean(json[key]);
 

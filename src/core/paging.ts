@@ -27,7 +27,7 @@ export const emptyList: PaginatedList<never> = {
   pageInfo: { lastId: '', hasNextPage: true },
 };
 
-/** A list of known items. With `hasNextPage`, loading more starts at the first page. */
+/** Creates a list from known items. With `hasNextPage`, the next load starts with the first page. */
 export const listOf = <Item>(items: readonly Item[], hasNextPage = false): PaginatedList<Item> => ({
   items,
   pageInfo: { ...emptyList.pageInfo, hasNextPage },

@@ -20,7 +20,7 @@ export function forgetSession() {
   }
 }
 
-/** For tests: removes all services. Closes the session's, which would otherwise send requests during the next test. */
+/** For tests: removes all services. Closes those of the session, or they would send requests during the next test. */
 export function resetLocator() {
   forgetSession();
   services.clear();

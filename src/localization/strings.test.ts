@@ -18,7 +18,7 @@ it.each([
   expect([strings().language, page.documentElement.lang]).toEqual([language, language]);
 });
 
-it('retries texts that failed to load when the next page opens', async () => {
+it('when the next page opens, retries texts that failed to load', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(loadTranslation, 'ja').mockRejectedValueOnce(new Error('no connection'));
   setAppLocale('ja');

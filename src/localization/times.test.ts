@@ -39,7 +39,7 @@ describe('the time of a message', () => {
     expect(label(before(14 * 60 * minutes), true)).toBe('00:30');
   });
 
-  it('is how long ago it was, if it was before midnight', () => {
+  it('is how long ago it was, for messages from earlier days', () => {
     expect(label(before(15 * 60 * minutes))).toBe('15 hours ago');
     expect(label(before(3 * days))).toBe('3 days ago');
   });

@@ -35,7 +35,7 @@ export function addPerson(data: Data, made: NewPerson): Person {
   return person;
 }
 
-/** Returns an author. Content stays when its author's account is deleted, under the name "deleted account". */
+/** Returns the author of some content, or a placeholder named "deleted account" if the account was deleted. */
 export const writerOf = (data: Data, id: string): Person =>
   data.people.get(id) ?? makePerson(data, { id, username: 'deleted account', phone: '' });
 

@@ -12,9 +12,9 @@ test.each([
   ['told', 'ann', 'yes'],
   ['told', '', 'Unauthenticated desc = sign in first'],
   ['open', '', 'yes'],
-  ['lonely', 'ann', 'Internal desc = lonely has no answer in this back end yet'],
+  ['lonely', 'ann', 'Internal desc = lonely has no resolver yet'],
   ['lonely', '', 'Unauthenticated desc = sign in first'],
-])('field "%s" requested by viewer "%s"', async (field, viewerId, expected) => {
+])('field "%s" requested by viewer "%s": %s', async (field, viewerId, expected) => {
   const { data, errors } = await graphql({
     schema: schemaWith(told, open),
     source: `{ ${field} }`,
@@ -24,12 +24,12 @@ test.each([
 });
 
 test.each<[string, Answers[], string]>([
-  ['resolved twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told is answered twice'],
+  ['resolved twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told has two resolvers'],
   ['not in the schema', [{ mutations: { tell: () => 'x' } }], 'The schema has no Mutation.tell'],
   [
     'in openToAnyone, but resolved elsewhere',
     [told, { openToAnyone: ['told'] }],
-    'told is open, but not answered',
+    'told is in openToAnyone, but has no resolver',
   ],
 ])('throws for a field that is %s', (_, answers, why) => {
   expect(() => schemaWith(...answers)).toThrow(why);

@@ -14,7 +14,7 @@ const signedIn =
   };
 
 const answerless: Resolve = (_source, _args, _context, { fieldName }) => {
-  throw new Refusal('Internal', `${fieldName} has no answer in this back end yet`);
+  throw new Refusal('Internal', `${fieldName} has no resolver yet`);
 };
 
 /** Adds resolvers to a schema. Throws if a field doesn't exist or has two resolvers. */
@@ -25,7 +25,7 @@ export function answerFields(schema: GraphQLSchema, answers: Answers[]): GraphQL
     const field = isObjectType(type) ? type.getFields()[name] : undefined;
     const path = `${typeName}.${name}`;
     if (!field) throw new Error(`The schema has no ${path}`);
-    if (answered.has(path)) throw new Error(`${path} is answered twice`);
+    if (answered.has(path)) throw new Error(`${path} has two resolvers`);
     answered.add(path);
     return field;
   };
@@ -35,7 +35,8 @@ export function answerFields(schema: GraphQLSchema, answers: Answers[]): GraphQL
 
   for (const { queries = {}, mutations = {}, types = {}, openToAnyone = [] } of answers) {
     for (const name of openToAnyone)
-      if (!queries[name] && !mutations[name]) throw new Error(`${name} is open, but not answered beside it`);
+      if (!queries[name] && !mutations[name])
+        throw new Error(`${name} is in openToAnyone, but has no resolver in the same file`);
     for (const [typeName, resolvers] of Object.entries({ Query: queries, Mutation: mutations }))
       for (const [name, resolver] of Object.entries(resolvers)) {
         const resolve: Resolve = (_, args, context) => (resolver as AnyResolver)(args, context);

@@ -21,8 +21,8 @@ function kept<Value>(map: Map<string, Value>, key: string, make: (key: string) =
 }
 
 /**
- * Serializes a record for a live event with the same resolvers that answer requests. It has no viewer, since everybody
- * receives the same event.
+ * Serializes a record for a live event with the same resolvers that answer requests. The resolvers get no viewer, since
+ * all subscribers receive the same event.
  */
 export function describe(services: Services, typeName: string, record: object, selection: string) {
   const { data, errors } = executeSync({

@@ -46,7 +46,8 @@ export class AnalyticsClient {
   constructor() {
     // A closing page has no time to load the settings.
     void readSettings().catch(() => {});
-    // Send before the system can end the app, but after other listeners have logged, say, how long a post was seen.
+    // Send the events before the system can end the app, but after the other listeners: they may log more events, such
+    // as how long a post was visible.
     appIsInFront.subscribe((isInFront) => {
       if (!isInFront) queueMicrotask(() => void this.#send());
     });

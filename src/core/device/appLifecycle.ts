@@ -1,7 +1,7 @@
 import { AppState, Platform } from 'react-native';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** Whether the app is in the foreground, even if "inactive": iPhones report that while notifications are open. */
+/** True while the app is in the foreground. "inactive" counts too: iPhones report it while notifications are open. */
 export const appIsInFront = new ObservableStore(AppState.currentState !== 'background');
 
 AppState.addEventListener('change', (state) => appIsInFront.publish(state !== 'background'));

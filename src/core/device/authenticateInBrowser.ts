@@ -10,7 +10,7 @@ export interface Authentication {
   state: string;
 }
 
-/** Tells the page at `redirectUri` that the app is waiting, not another browser window. */
+/** Marks a sign-in that the phone app has started: the page at `redirectUri` then opens the app. */
 export const statePrefix = 'phone-';
 
 /** Opens the page above the app. Returns the address that it redirected to, or undefined if the user closed it. */

@@ -4,7 +4,7 @@ import { passed } from '../passed';
 import { readChosen } from './chooseFiles';
 import { isPicking } from './isPicking';
 
-test('returns a large picture before a small one that was chosen after it', async () => {
+test('returns files in the order of choice, even if an earlier one takes longer', async () => {
   const drawn = Promise.withResolvers<void>();
   vi.stubGlobal(
     'Image',

@@ -3,7 +3,7 @@ import type { PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 import { findMetadata } from './filmWithoutMetadata';
 
-/** Also removes metadata such as the location. This changes the file, so pass a copy. */
+/** Returns a video as a file to send. Removes metadata such as the location from the file itself, so pass a copy. */
 export async function describeVideo(uri: string, name?: string | null): Promise<PickedMedia> {
   const ending = uri.slice(uri.lastIndexOf('.') + 1).toLowerCase();
   const type = ending === 'mov' ? 'video/quicktime' : 'video/mp4';

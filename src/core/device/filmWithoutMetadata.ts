@@ -1,8 +1,8 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** Boxes with metadata, such as the location and the camera. */
+/** Types of MP4 boxes that contain only metadata, such as the location and the camera. */
 const notes = ['udta', 'meta'];
-/** Boxes that contain metadata next to required data. */
+/** Types of MP4 boxes that contain other boxes, some of them with metadata. */
 const around = ['moov', 'trak'];
 /** "free", the type of a box that players ignore. */
 const free = [0x66, 0x72, 0x65, 0x65];

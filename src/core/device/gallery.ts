@@ -32,7 +32,7 @@ export async function readGallery(
     id,
     kind: mediaType === MediaType.VIDEO ? 'video' : 'image',
     name: filename ?? '',
-    // The system creates a preview for this id, also for videos.
+    // Image views accept this id as an address: the system creates the preview, also for videos.
     thumbnail: id,
   }));
 }
@@ -51,7 +51,10 @@ export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<Pick
     : describeVideo(copy.uri, name);
 }
 
-/** Reports when pictures are added, or when the app gets access to others. */
+/**
+ * Calls `changed` when pictures are added, or when the app gets access to more of them. Returns an unsubscribe
+ * function.
+ */
 export const followGallery = (changed: () => void) => {
   const following = addListener(changed);
   return () => following.remove();
@@ -59,7 +62,7 @@ export const followGallery = (changed: () => void) => {
 
 /** The file name needs an extension. */
 export async function addToGallery({ uri }: Pick<PickedMedia, 'uri'>) {
-  // Otherwise Android would add an entry without a file.
+  // Without this check, Android would add an entry without a file.
   if (!new File(uri).exists) throw new Error('the file to save is missing');
   await Asset.create(uri);
 }

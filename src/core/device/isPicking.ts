@@ -1,7 +1,10 @@
 import { passed } from '../passed';
 import { ObservableStore } from '../state/ObservableStore';
 
-/** True while chosen files are loading. Large or cloud photos can take long after the picker has closed. */
+/**
+ * True until chosen files are loaded, which can take long for large or cloud photos. On phones, also while the picker
+ * is open.
+ */
 export const isPicking = new ObservableStore(false);
 
 /** Resolves when all chosen files are loaded and handed to the form. Saving earlier would leave them out. */

@@ -14,8 +14,9 @@ export interface LauncherBadge {
 
 export const launcherBadge: LauncherBadge = {
   async show(count, before) {
-    // Don't set 0 needlessly: it also removes all notifications, even of chat messages, which this number leaves out.
-    // On iPhones, a push message may have changed the number. Android forgets it when the process ends.
+    // Set 0 only if the icon shows a number: 0 also removes all notifications, even those of chat messages, which this
+    // number leaves out. On iPhones, a push message may have changed the number. Android forgets it when the process
+    // ends, so use `before` there.
     const shown = Platform.OS === 'ios' ? await getBadgeCountAsync() : before;
     if (count > 0 || shown > 0) await setBadgeCountAsync(count);
   },

@@ -1,5 +1,5 @@
 import { openUrl } from './openUrl';
 import { webAddress } from './webAddress';
 
-/** Opens a link that a user wrote in a new tab. */
+/** Opens a new tab for a link in a user's text. */
 export const openLink = (link: string) => void openUrl(webAddress(link) ?? link);

@@ -31,9 +31,12 @@ test.each([
   // Must not ask again: Android would make the user choose their pictures again.
   { now: limited, status: 'limited', afterAsking: 'limited' },
   { now: granted, status: 'granted', afterAsking: 'granted' },
-])('returns $status at first, and $afterAsking after a request', async ({ now, status, afterAsking }) => {
-  Object.assign(system, { now, answer: granted, asked: 0 });
-  expect(await getRuntimePermissionStatus('gallery')).toEqual({ value: status });
-  expect(await requestRuntimePermission('gallery')).toEqual({ value: afterAsking });
-  expect(system.asked).toBe(status === 'denied' || status === 'permanentlyDenied' ? 1 : 0);
-});
+])(
+  'the gallery permission is $status, and $afterAsking after a request',
+  async ({ now, status, afterAsking }) => {
+    Object.assign(system, { now, answer: granted, asked: 0 });
+    expect(await getRuntimePermissionStatus('gallery')).toEqual({ value: status });
+    expect(await requestRuntimePermission('gallery')).toEqual({ value: afterAsking });
+    expect(system.asked).toBe(status === 'denied' || status === 'permanentlyDenied' ? 1 : 0);
+  },
+);

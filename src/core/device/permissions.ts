@@ -23,7 +23,7 @@ export const requestRuntimePermission = (permission: RuntimePermission) => reque
 
 /** Opens the app's settings on the phone. Resolves when the user is back in the app. */
 export async function openAppSettings(wanted: readonly RuntimePermission[]) {
-  // There, iPhones list only permissions that the app has requested before.
+  // In the settings, iPhones list only permissions that the app has requested before.
   if (Platform.OS === 'ios' && (await askForTheFirstTime(wanted))) return;
   const isBack = nextTimeInFront();
   try {

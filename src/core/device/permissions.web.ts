@@ -18,7 +18,7 @@ export async function openAppSettings(wanted: readonly RuntimePermission[]) {
   for (const permission of wanted) await requestRuntimePermission(permission);
 }
 
-/** For features that are simulated in browsers, or use a dialog of the browser. */
+/** Always granted: in browsers, these features are simulated, or open a dialog of the browser. */
 const free = async () => 'granted' as const;
 const needsNothing: PermissionSource = { get: free, request: free };
 
@@ -29,7 +29,7 @@ function recorder(name: 'camera' | 'microphone', kind: 'video' | 'audio'): Permi
     async get() {
       const status = statusOf[await stateOf(name)];
       if (status === 'denied' && wasGiven) return 'granted';
-      // Without a device, this is not a refusal: opening the camera then shows that there is none.
+      // Without a camera or microphone, return 'granted': opening the camera then shows that there is none.
       return status === 'granted' || (await hasDevice(`${kind}input`)) ? status : 'granted';
     },
     async request() {
@@ -39,7 +39,7 @@ function recorder(name: 'camera' | 'microphone', kind: 'video' | 'audio'): Permi
         wasGiven = true;
         return 'granted';
       } catch (error) {
-        // Another app may be using the device, which is not a refusal either.
+        // The user has not denied access. For example, another app is using the device.
         if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return 'granted';
         return (await stateOf(name)) === 'denied' ? 'permanentlyDenied' : 'denied';
       }

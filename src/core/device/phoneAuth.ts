@@ -32,8 +32,8 @@ export interface PhoneUser {
 export interface PhoneAuth {
   requestCode(phoneNumber: string): Promise<SentCode>;
   /**
-   * A correct code works only once. Links the number to `newcomer`, who signed in with Apple or Google. If the number
-   * already belongs to another user, returns that user.
+   * Signs in with the code. A correct code works only once. With `newcomer`, who signed in with Apple or Google, links
+   * the number to them. If the number already belongs to another user, returns that user.
    */
   confirmCode(
     sent: Pick<SentCode, 'verificationId' | 'code'>,

@@ -28,7 +28,9 @@ export interface PushMessaging {
    * function.
    */
   followOpened(tell: (data: JsonObject) => void): () => void;
-  /** Sets the handler for push messages in the background. For these, a phone may start the code without any view. */
+  /**
+   * Sets the handler for push messages that arrive in the background. The phone may run it without rendering the app.
+   */
   handleInBackground(handle: () => Promise<void>): void;
   /** Sets the name of the notification channel in the Android settings. */
   nameChannel(name: string): void;

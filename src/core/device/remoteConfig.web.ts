@@ -2,7 +2,7 @@ import { backendUrl } from '../environment/backendUrl';
 import { asObject, readText } from '../json';
 import type { RemoteConfig } from './remoteConfig';
 
-/** Browsers always load the latest version, so the app start does not wait for this. */
+/** Browsers always load the latest version, so the app start does not wait for the remote config. */
 export const remoteConfig: RemoteConfig = {
   patience: 0,
   async readMinAppVersion() {

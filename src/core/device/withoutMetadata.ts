@@ -1,6 +1,6 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** Segments needed to show the picture. The others are metadata: location, camera, earlier versions of it. */
+/** Segments needed to show the picture. The others are metadata: location, camera, earlier versions of the picture. */
 const neededNotes = /^(JFIF|ICC_PROFILE|Adobe)/;
 
 const endOfPicture = 0xd9;

@@ -2,5 +2,8 @@
 export const productionUrl = process.env.EXPO_PUBLIC_BACKEND ?? globalThis.location?.origin ?? '';
 export const stagingUrl = process.env.EXPO_PUBLIC_STAGING_BACKEND ?? 'https://api.staging.ombrel.example';
 export const webSiteUrl = process.env.EXPO_PUBLIC_WEB_SITE ?? globalThis.location?.origin ?? '';
-/** The app's own origin, because pages of other origins can't notify the app that the user has returned. */
+/**
+ * External services redirect to this site after the user has signed in there. It has the app's own origin, because
+ * other pages can't notify the app.
+ */
 export const returnSiteUrl = globalThis.location?.origin ?? '';

@@ -160,7 +160,7 @@ test('if the back end ended the session, onRefused is called once and open reque
 test.each([
   [30, { value: 'done' }],
   [30 + 1 / 1024 / 1024, { failure: { type: 'fileSizeTooBig' } }],
-])('the upload limit is 30 MiB: a file of %s MiB', async (mebibytes, expected) => {
+])('with a limit of 30 MiB, uploading %s MiB returns %j', async (mebibytes, expected) => {
   const type = 'image/png';
   const file = { name: 'a.png', type, source: new Blob(['x'], { type }), size: mebibytes * 1024 * 1024 };
   const answer = await runGraphQLRequest(

@@ -4,8 +4,8 @@ import { isAnswerLost } from './GraphQLFailure';
 import { problemOf } from './problemOf';
 
 /**
- * Handles a lost response to a change: its outcome is unknown, so `find` checks whether it was made, and returns the
- * value that the change would have returned, or undefined. Use this for all changes except wishes of an
+ * Handles a lost response to a change. The outcome is then unknown, so `find` checks whether the change was made: it
+ * returns the value that the response would have contained, or undefined. Use this for all changes except wishes of an
  * `OptimisticStore`, which check this themselves.
  */
 export async function lookWhenLost<Failure, Value>(

@@ -20,8 +20,8 @@ export interface PagedState<Item> {
 }
 
 /**
- * The initial state, also after a reset. The array is new each time, because views take an unchanged array as a load
- * without results.
+ * The initial state, also after a reset. The array is new each time: if a load leaves the array unchanged, views assume
+ * that it found nothing.
  */
 export const notLoadedYet = (): PagedState<never> => ({
   list: { ...emptyList, items: [] },

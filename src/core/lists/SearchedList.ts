@@ -62,7 +62,10 @@ export class SearchedList<Item, Failure> {
     this.#tellSearching();
   };
 
-  /** After a failed search, the first call returns that failure, so that the list offers a retry. */
+  /**
+   * Loads the next page. After a failed search, the emptied list calls this at once: that call only returns the
+   * failure, so that the user can retry.
+   */
   readonly loadNextPage = () => {
     const failed = this.#failed;
     this.#failed = undefined;

@@ -22,8 +22,8 @@ export async function loadNew<Item, Failure>(
   if ('failure' in page) return page;
   const { hasNextPage, lastId } = page.value.pageInfo;
   const items = page.value.items.filter((item) => known.size < known.add(idOf(item)).size);
-  // A page without new items would look like the end of the list, so continue. If the last item has moved to the top,
-  // all known items follow again: skip them with one request.
+  // A page without new items would look like the end of the list, so load the next one. If the last item has moved to
+  // the top, all known items follow again: a larger page skips them with one request.
   if (items.length === 0 && hasNextPage)
     return loadNew({ ...cursor, id: lastId, limit: Math.max(cursor.limit, there.length) }, load, idOf, there);
   // Keep the same array if possible: views compare it to detect changes.

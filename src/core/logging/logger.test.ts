@@ -7,7 +7,7 @@ test.each([
   ['Download marked as failed because of invalid response status code 403', false],
   ['status code 500', true],
   ['status code 4040', true],
-])('an image that fails to load with "%s" is reported: %s', (message, isReported) => {
+])('the image error "%s" goes to crash reporting: %s', (message, isReported) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const record = vi.spyOn(crashReporting, 'record').mockReturnValue();
   record.mockClear();

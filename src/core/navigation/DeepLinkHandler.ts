@@ -27,7 +27,7 @@ export class DeepLinkHandler {
     if (page) preparePages(page.name);
   }
 
-  /** Links that require a signed-in user keep waiting. */
+  /** Opens the pending link, unless its page requires a signed-in user. */
   landingPageOpened() {
     const { link } = this.#waiting;
     if (!link || !isForAnyone(link)) return;

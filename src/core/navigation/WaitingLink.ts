@@ -10,7 +10,10 @@ interface Followed {
 const place = 'link that waits';
 /** A link expires after a day: the user no longer expects its page. */
 const longestWait = 24 * 60 * 60_000;
-/** If the session ends this soon after a link was opened, the session had expired before that. */
+/**
+ * If the session ends this soon after a link was opened, the session had already expired. The link then opens again
+ * after the next sign-in.
+ */
 const justNow = 60_000;
 
 /** Keeps the last link that the user followed until its page can open. Survives a reload during sign-in. */
@@ -41,7 +44,7 @@ export class WaitingLink {
     this.#taken = undefined;
   }
 
-  /** Drops the link, since the next user didn't follow it. */
+  /** Deletes the link, so that it doesn't open for the next user. */
   forget() {
     this.#taken = undefined;
     this.#wait(undefined);

@@ -87,8 +87,8 @@ export function followHistory(leadsOn: () => boolean) {
 }
 
 /**
- * The pages above the main page after a reload; undefined if no page was reloaded. The address may have changed since,
- * if the user went back while the app was starting.
+ * Returns the pages above the main page after a reload; undefined if no page was reloaded. Reads the current address,
+ * because the user may have gone back while the app was starting.
  */
 export function pagesAfterReload(): PageToOpen[] | undefined {
   if (reloaded === undefined || !pageAt(reloaded)) return undefined;

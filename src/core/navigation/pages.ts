@@ -33,7 +33,10 @@ interface PageDefinition<Params = object> {
   animation?: 'fade' | 'none' | 'slide_from_bottom' | 'slide_from_left';
   /** Once it is the only page, no other page can cover or replace it until the app restarts. */
   isFinal?: boolean;
-  /** Only useful to a caller that waits for its answer. Closes by itself if the browser's forward button reopens it. */
+  /**
+   * True if the page is useful only to a caller that waits for its answer. It then closes by itself if the browser's
+   * forward button reopens it.
+   */
   isAwaited?: boolean;
 }
 

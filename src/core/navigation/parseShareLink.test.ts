@@ -21,7 +21,7 @@ test.each([
   ['https://evil.test/ombrel.example/post', undefined],
   ['javascript://ombrel.example/post/42', undefined],
   ['http://[', undefined],
-])('%s', (text, link) => expect(parseShareLink(text)).toEqual(link));
+])('parses %s', (text, link) => expect(parseShareLink(text)).toEqual(link));
 
 test('the app has a page for every link that Android hands over to it', () => {
   const links = appConfiguration.expo.android.intentFilters.flatMap(({ data }) => data);

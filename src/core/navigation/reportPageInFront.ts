@@ -3,7 +3,10 @@ import { navigationRef } from './navigation';
 
 let reported = '';
 
-/** Reports the page above the tabs to analytics. Call it after each change of the navigation state. */
+/**
+ * Reports the visible page to analytics. All tabs of the main page count as one page. Call it after each change of the
+ * navigation state.
+ */
 export function reportPageInFront() {
   const state = navigationRef.getRootState();
   const page = state?.routes[state.index];

@@ -43,14 +43,15 @@ export function usePageHeard(page: RefObject<unknown>) {
       isStart = isLeft = false;
       last.current = target as HTMLElement;
     };
-    // If the user moved the focus out of the page, leave it there. Otherwise the focused element has disappeared.
+    // If the element still exists, the user has moved the focus out of the page, so leave it there. Otherwise the
+    // element has disappeared, and the focus with it.
     const noteLeaving = ({ target, relatedTarget }: FocusEvent) =>
       queueMicrotask(() => {
         isLeft = !relatedTarget && isThere(target as HTMLElement);
       });
     frame.addEventListener('focusin', remember);
     frame.addEventListener('focusout', noteLeaving);
-    // A page nested in this one may have moved the focus already, but knows less about where it was.
+    // A page nested in this one may have moved the focus already, but knows only the last focused element of its own.
     if (isFocusLost() || frame.contains(document.activeElement)) {
       if (last.current && !bringsKeyboard(last.current)) last.current.focus({ preventScroll: true });
     }

@@ -4,7 +4,7 @@ import { ObservableStore } from '../state/ObservableStore';
 
 const taps = new ObservableStore({ tab: '', count: 0 });
 
-/** Call it for each tap on a tab, on whatever page the tab bar is shown, before navigating. */
+/** Notifies `useTabTapped`. Call this for each tap on the tab bar, before navigating. */
 export const noteTabTap = (tab: string) => taps.publish({ tab, count: taps.value.count + 1 });
 
 /** For the first page of a tab: calls `onTap` when the tab is tapped. `wasInFront`: this page was already in front. */

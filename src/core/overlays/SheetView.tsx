@@ -69,7 +69,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
       <MovingView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
         <Pressable
           tabIndex={-1}
-          // In browsers, Escape closes the sheet.
+          // No label in browsers: there, screen reader users close the sheet with Escape.
           aria-label={dismissible && Platform.OS !== 'web' ? closeLabel : undefined}
           disabled={!dismissible}
           style={StyleSheet.absoluteFill}

@@ -96,7 +96,7 @@ export function showOffer(content: ReactNode, isOver: Promise<unknown>) {
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
   showWhile(overlays.effects, { content }, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
 
-/** Renders off-screen content, to take a screenshot of it. */
+/** Renders content to take a screenshot of it. The content must position itself off the screen. */
 export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
   showWhile(overlays.effects, { content }, done);
 

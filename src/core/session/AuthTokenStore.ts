@@ -45,7 +45,10 @@ export class AuthTokenStore {
     }
   }
 
-  /** Forgets the tokens until a restart or sign-in. Stored tokens that tabs share stay: they may be another user's. */
+  /**
+   * Forgets the tokens. In browsers, only in this tab and until it restarts: the tabs share the stored tokens, which
+   * may be another user's by now.
+   */
   async leave() {
     if (secureStore.isShared) this.#tokens = noTokens;
     else await this.saveAuthTokens(noTokens);

@@ -35,7 +35,7 @@ export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: Priv
     meta: { pendingSteps },
   };
   try {
-    // Removing works even if the storage is full, so that no data of a signed-out user is left.
+    // Remove the entry instead of storing an empty user: this also works if the storage is full.
     if (user.id) userStorage.setItem(key, JSON.stringify(stored));
     else userStorage.removeItem(key);
     return success(undefined);

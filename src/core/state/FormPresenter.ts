@@ -54,7 +54,10 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     return changes;
   }
 
-  /** Waits for chosen photos, so `send` must read the changes when it is called. Ignored during another save. */
+  /**
+   * Saves the form, unless a save is in flight. Waits for chosen photos first, so read the changes inside `send`, not
+   * before.
+   */
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
     if (this.viewModel.isSaving) return undefined;
     this.emitIfNotClosed({ isSaving: true });

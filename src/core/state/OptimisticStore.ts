@@ -79,8 +79,8 @@ export abstract class OptimisticStore<Item> {
   }
 
   /**
-   * Applies a change that the back end has made. `draw` must be idempotent, as in a wish. For data from a response
-   * about a part of the item, `at` is the moment of the request.
+   * Applies a change that the back end has made. `draw` must be idempotent, as in a wish. If the data comes from a
+   * response with only a part of the item, pass the time of its request as `at`.
    */
   confirm(id: Id, kind: string, draw: (item: Item) => Item, at = nextMoment()) {
     const entry = this.#entry(id);
@@ -127,7 +127,7 @@ export abstract class OptimisticStore<Item> {
     return () => void this.#followers.delete(listener);
   };
 
-  /** Keeps a list's items in memory until the returned function is called. Unused items are removed in time. */
+  /** Keeps a list's items in memory until the returned function is called. Unused items are removed eventually. */
   keepFor(idsOfList: () => Iterable<Id>) {
     this.#lists.add(idsOfList);
     return () => void this.#lists.delete(idsOfList);

@@ -26,7 +26,10 @@ export abstract class Presenter<ViewModel extends object> {
    */
   start() {}
 
-  /** Check this before a late response does more than emit, such as open a page. */
+  /**
+   * Check this before acting on a late response, for example before opening a page. `emitIfNotClosed` checks it by
+   * itself.
+   */
   protected get isClosed(): boolean {
     return this.#closed;
   }

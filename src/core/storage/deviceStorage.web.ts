@@ -6,7 +6,7 @@ function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
     const storage = open();
     if (storage) return storage;
   } catch {
-    // Blocked: use memory.
+    // Use memory.
   }
   const items = new Map<string, string>();
   return {

@@ -3,7 +3,7 @@ import { sharedStorage } from './deviceStorage';
 /** Data of the signed-in user. */
 export const userStorage = sharedStorage;
 
-// Only browsers run the app several times at once.
+// Phones have no other tabs to notify or to wait for.
 export const knowsOtherTabs = true;
 export const signInAllTabs = () => {};
 export const signOutAllTabs = () => {};

@@ -19,7 +19,7 @@ export function registerSettings() {
     About: { load: () => import('./ui/about/AboutPage') },
     BlockedUsers: { load: () => import('./ui/blocked/BlockedUsersPage') },
     CommunityGuidelines: { load: () => import('./ui/about/CommunityGuidelinesPage') },
-    // App stores require an address for users who no longer have the app.
+    // App stores require a web page where users without the app can delete their account.
     DeleteAccount: { load: () => import('./ui/account/DeleteAccountPage'), path: () => '/delete_account' },
     NotificationSettings: { load: () => import('./ui/notifications/NotificationSettingsPage') },
     PrivacySettings: { load: () => import('./ui/privacy/PrivacySettingsPage') },

@@ -28,7 +28,6 @@ export function runsOf(node: ElementNode, inherited: Props = {}): Run[] {
   });
 }
 
-/** The views that are embedded in a text. */
 export const inlineViews = (node: ElementNode): ElementNode[] =>
   node.children.flatMap((child) => (isInlineText(child.family.name) ? inlineViews(child) : [child]));
 

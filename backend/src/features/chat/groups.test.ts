@@ -69,7 +69,7 @@ test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([
   ['ben', ['ann', 'ben'], { name: 'us' }, 'FailedPrecondition'],
   ['dario', ['street food'], { isMuted: true }, 'PermissionDenied'],
   ['ben', ['street food'], { isMuted: true }, 'done'],
-])('%s changes the chat of %j to %j: %s', async (who, of, settings, expected) => {
+])('%s updates the settings of the chat %j with %j: %s', async (who, of, settings, expected) => {
   const { controls } = await friends();
   const chat = controls.chat(...of);
   const { name } = chat;

@@ -79,7 +79,7 @@ export function ownCollection(data: Data, id: string, viewerId: string): Collect
  * collection, and saving it again doesn't bring it back.
  */
 export function postsIn(data: Data, { ownerId, added }: Collection, viewerId: string): Post[] {
-  // Access the posts first, because this adds sample posts to their collections.
+  // Read `data.posts` before `added`: the first access creates the sample posts and adds them to their collections.
   const { posts } = data;
   return [...added].toReversed().flatMap(([id, addedAt]) => {
     const post = posts.get(id);

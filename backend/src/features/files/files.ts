@@ -79,7 +79,9 @@ export const files: Answers = {
   },
 };
 
-/** Stores a file that was sent to an address of `createFile`, which works once. Returns the HTTP status. */
+/**
+ * Stores a file that was sent to an upload address from `createFile`. Each address works once. Returns the HTTP status.
+ */
 export function receiveUpload(data: Data, secret: string, bytes: Uint8Array): number {
   const upload = openUploads(data).get(secret);
   if (!upload) return 404;

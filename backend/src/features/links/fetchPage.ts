@@ -11,7 +11,10 @@ interface Page {
 
 const limits = { milliseconds: 5000, bytes: 512 * 1024, redirects: 5 };
 
-/** Fetches the beginning of a web page, with its meta tags. Throws if it is no page, isn't public or takes too long. */
+/**
+ * Fetches the beginning of a web page, with its meta tags. Throws if the response isn't HTML, isn't public or takes too
+ * long.
+ */
 export async function fetchPage(first: URL, isAllowed = isPublicAddress): Promise<Page> {
   const signal = AbortSignal.timeout(limits.milliseconds);
   let url = first;
@@ -26,7 +29,7 @@ export async function fetchPage(first: URL, isAllowed = isPublicAddress): Promis
     const type = headers['content-type'] ?? '';
     if (statusCode !== 200 || !/^(?:text\/html|application\/xhtml)/i.test(type)) {
       answer.destroy();
-      throw new Error(`no page, but status ${statusCode}, ${type}`);
+      throw new Error(`expected an HTML page, got status ${statusCode}, ${type}`);
     }
     return { url, html: decode(await readBeginning(answer), type) };
   }
@@ -40,9 +43,9 @@ function ask(
 ): Promise<IncomingMessage> {
   const host = url.hostname.replace(/^\[|\]$/g, '');
   // An IP address needs no DNS lookup, so `lookupOnly` wouldn't check it.
-  if (isIP(host) && !isAllowed(host)) throw new Error(`${host} is in a network of its own`);
+  if (isIP(host) && !isAllowed(host)) throw new Error(`${host} is not a public address`);
   const request = { 'http:': requestPlain, 'https:': requestSecure }[url.protocol];
-  if (!request) throw new Error(`${url.protocol} leads to no page`);
+  if (!request) throw new Error(`unsupported protocol ${url.protocol}`);
   return new Promise((answer, fail) => {
     const headers = {
       accept: 'text/html',

@@ -55,11 +55,11 @@ test('follows redirects, but not into a private network', async () => {
   expect(await read('/to/127.0.0.1/a')).toBe('soup');
   expect(await read('/to/localhost/b')).toBe('soup');
   asked.length = 0;
-  expect(await read('/to/127.0.0.2/secret')).toContain('network of its own');
-  expect(await read('/secret', '[::ffff:127.0.0.2]')).toContain('network of its own');
+  expect(await read('/to/127.0.0.2/secret')).toContain('not a public address');
+  expect(await read('/secret', '[::ffff:127.0.0.2]')).toContain('not a public address');
   expect(asked).toEqual(['/to/127.0.0.2/secret']);
   expect(await read('/to/127.0.0.1'.repeat(9))).toBe('too many redirects');
-  await expect(fetchPage(new URL(`http://localhost:${port}`))).rejects.toThrow('network of its own');
+  await expect(fetchPage(new URL(`http://localhost:${port}`))).rejects.toThrow('not a public address');
 });
 
 test('reads only the beginning of a page, and no other types of content', async () => {
@@ -73,7 +73,7 @@ test('reads only the beginning of a page, and no other types of content', async 
   });
   const html = await read('/endless');
   expect([html.length, html[0]]).toEqual([512 * 1024, 'é']);
-  expect(await read('/film')).toContain('no page');
+  expect(await read('/film')).toContain('expected an HTML page');
 });
 
 test.each([

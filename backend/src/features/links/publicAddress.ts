@@ -47,7 +47,7 @@ export const lookupOnly =
   (host, options, answer) =>
     lookup(host, { ...options, all: true }, (error, found) => {
       const [first, ...others] = error ? [] : found.filter(({ address }) => isAllowed(address));
-      if (!first) answer(error ?? new Error(`${host} is in a network of its own`), '');
+      if (!first) answer(error ?? new Error(`${host} is not a public address`), '');
       else if (options.all) answer(null, [first, ...others]);
       else answer(null, first.address, first.family);
     });

@@ -25,7 +25,7 @@ export interface Pod extends Named {
   formerVotes: number;
   /** Ids of the circles that it runs in. */
   circles: Set<string>;
-  /** Each person's last use. `saved` and `upvoted` are structured alike. */
+  /** When each person last used the pod, by person id. `saved` and `upvoted` have the same structure. */
   used: Map<string, string>;
   saved: Map<string, string>;
   upvoted: Map<string, string>;

@@ -92,7 +92,7 @@ test('a new Google user can add a phone number, unless it belongs to another use
   expect(await confirmNumber(backend, '+12025550198')).toHaveProperty('uid', sam.uid);
 });
 
-test('an account can be linked only by one person, and a Roblox name typed only once a week', async () => {
+test('an account can be linked by only one person, and a typed Roblox name can change only once a week', async () => {
   const backend = await start({ scenario: twoMembers });
   const { controls } = backend;
   const link = async (username: string, account: string, address = redirectUri) =>

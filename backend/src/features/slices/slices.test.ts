@@ -72,7 +72,7 @@ test('joining a slice that has become public removes the pending request', async
   });
 });
 
-test('a slice’s chat admits only people who may join the slice, and leaving the circle leaves both', async () => {
+test('only people who may join a slice can be added to its chat, and leaving the circle removes them from both chats', async () => {
   const { backend, cleo, wes, circle } = await startWithOthers();
   const { chatId } = circle;
   const [chat] = [...backend.data.chats.values()].filter(({ name }) => name === 'slice name');

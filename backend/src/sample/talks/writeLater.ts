@@ -8,7 +8,7 @@ export function writeLater(chat: Chat, count: number, write: () => void) {
     configurable: true,
     get() {
       Object.defineProperty(chat, 'messages', { value: messages });
-      // Restore the counter afterwards: if this access comes from a new message, that message has its number already.
+      // Restore the counter afterwards: if `addMessage` triggered this access, it has already counted the new message.
       const { messagesEver } = chat;
       chat.messagesEver = 0;
       write();

@@ -1,4 +1,4 @@
-// Built by tools/assets from its assets.json.
+// Generated from tools/assets/assets.json. Don't edit.
 
 export const icons = {
   'bold/arrow-left':

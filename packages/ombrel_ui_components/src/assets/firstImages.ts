@@ -1,4 +1,4 @@
-// Built by tools/assets from its assets.json.
+// Generated from tools/assets/assets.json. Don't edit.
 import { icons } from './firstIcons';
 
 export const firstImages = {

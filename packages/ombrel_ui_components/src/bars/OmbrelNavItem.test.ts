@@ -7,7 +7,7 @@ test.each([
   ['discover', 1, 'chat'],
   ['chat', -1, 'discover'],
   ['notifications', 1, undefined],
-] as const)('a swipe from %s by %d leads to %s', (from, step, to) => {
+] as const)('the tab next to %s in direction %d is %s', (from, step, to) => {
   expect(neighbourTab(navItems, from, step)).toBe(to);
 });
 

@@ -3,7 +3,8 @@ import { OmbrelBusyButton } from './OmbrelBusyButton';
 
 type Props = {
   title: string;
-  /** Omitted while there is nothing to send. */ onSubmit?: () => Promise<unknown>;
+  /** Omitted while there is nothing to send. */
+  onSubmit?: () => Promise<unknown>;
 };
 
 /** Submits a form. Aligned to the end of the form's last row. */

@@ -18,7 +18,7 @@ type Props = {
 /** A toggle for following or joining. Its title is the action, such as "follow", or the state, such as "following". */
 export function StandingButton(props: Props) {
   const { title, isSo, onTap, color = colors.accent, soColor = colors.red[500], wide } = props;
-  // The second of two quick taps would undo the first, or trigger an action that the button offers only since then.
+  // The second of two quick taps would undo the first one, or trigger the button's new action.
   const lastTap = useRef(-Infinity);
   const tap = () => {
     const now = performance.now();

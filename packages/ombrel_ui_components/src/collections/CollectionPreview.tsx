@@ -8,7 +8,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
 type Props = {
-  /** The pictures of its posts. The first three are shown. */
+  /** The pictures of the collection's posts. The first three are shown. */
   imageUrls: readonly string[];
   /** Shown below the pictures. */
   title?: { name: string; isPublic: boolean; postsCount: number };

@@ -16,7 +16,7 @@ type Props<C> = CommentRowActions<C> & {
   overlay?: PostOverlayTheme;
 };
 
-/** The first comments on a post, for use below the post or on top of its picture. */
+/** The latest comments on a post, for use below the post or on top of its picture. */
 export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
   const { comments, availableHeight, ...rest } = props;
   if (availableHeight === undefined) {

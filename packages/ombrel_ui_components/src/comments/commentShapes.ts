@@ -1,6 +1,6 @@
 import type { Person, Reactions } from '../posts/postShapes';
 
-/** The fields of a comment that the parts use. The app's own comments have them. */
+/** The fields of a comment that this package's components use. The app's comment entity has them all. */
 export type CommentSummary = {
   readonly id: string;
   readonly author: Person;

@@ -7,7 +7,7 @@ vi.mock('expo-screen-orientation', () => ({
   OrientationLock: {},
 }));
 
-test('leaving landscape ignores errors while the app has no window, for example after a push', async () => {
+test('leaving landscape ignores the error when a push notification has started the app without a window', async () => {
   const report = vi.fn();
   process.once('unhandledRejection', report);
   landscape.leave();

@@ -1,6 +1,6 @@
 /**
- * Within this many milliseconds, a second tap is part of a double tap. An accidental one must not hit what appeared
- * after the first tap: `openPage`, `SheetView`, `ConfirmSheet`, `StandingButton` and, in browsers, `doubleClicks`
- * prevent that. A list or button that changes after a request needs `outlastDoubleTap`.
+ * Within this many milliseconds, a second tap is part of a double tap. An accidental second tap must not hit a control
+ * that appeared after the first one: `openPage`, `SheetView`, `ConfirmSheet`, `StandingButton` and, in browsers,
+ * `doubleClicks` prevent that. A list or button that changes after a request needs `outlastDoubleTap`.
  */
 export const doubleTap = 500;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type Props<Choice> = {
-  /** Names the choice for screen readers. */
+  /** The group's name for screen readers, such as "colors". */
   label: string;
   choices: readonly Choice[];
   keyOf: (choice: Choice) => string;

@@ -6,7 +6,7 @@ import { colors } from '../theme/colors';
 export type OmbrelOption<Id extends string = string> = { id: Id; label: string };
 
 type Props<Id extends string> = {
-  /** Names the choice for screen readers. */
+  /** The group's name for screen readers. */
   name?: string;
   options: readonly OmbrelOption<Id>[];
   selectedId?: Id;

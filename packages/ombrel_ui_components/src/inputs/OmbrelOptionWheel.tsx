@@ -27,7 +27,7 @@ const restTime = 100;
 const longestSilence = 1500;
 
 type Props<Id extends string> = {
-  /** Names the choice for screen readers. */
+  /** The group's name for screen readers. */
   name: string;
   options: readonly OmbrelOption<Id>[];
   selectedId: Id;

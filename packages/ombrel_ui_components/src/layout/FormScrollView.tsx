@@ -28,7 +28,8 @@ export function FormScrollView(props: ScrollViewProps) {
       onScroll={({ nativeEvent }) => (seen.current.from = nativeEvent.contentOffset.y)}
       onLayout={({ nativeEvent }) => {
         seen.current.height = nativeEvent.layout.height;
-        // On Android, the page shrinks only after the keyboard has opened, and then only the field's text is in view.
+        // Android shrinks the page only after the keyboard has opened, and scrolls only the line of text into view, not
+        // the whole field.
         if (Keyboard.isVisible()) showField();
       }}
     />

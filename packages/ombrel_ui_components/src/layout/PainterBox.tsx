@@ -1,7 +1,7 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The painter of every `PainterBox` inside that has none of its own. */
+/** The painter of a `PainterBox` without its own. Not provided anywhere yet. */
 const PainterProvider = createContext<ReactNode>(null);
 
 /** Shows a drawing behind its content, in the same size. */

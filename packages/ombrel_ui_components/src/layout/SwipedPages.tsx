@@ -15,7 +15,7 @@ type Props = {
   pages: readonly { key: string; place: number; content: ReactNode }[];
   place: number;
   onTurned: (place: number) => void;
-  /** The first page follows the last one. The caller must choose the positions accordingly. */
+  /** The pages repeat endlessly. The caller gives each page the position closest to `place`, which may be negative. */
   isEndless?: boolean;
 };
 

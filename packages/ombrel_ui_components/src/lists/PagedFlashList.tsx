@@ -108,7 +108,10 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
  */
 const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) : { zIndex: 1 };
 
-/** Without scroll anchoring: a browser that shows only the loader would keep it in view, and skip all new rows. */
+/**
+ * Disables scroll anchoring. Otherwise a browser that shows only the loader would keep it in view and skip all new
+ * rows.
+ */
 const unanchored: object = { overflowAnchor: 'none' };
 
 const aroundNotice = { padding: 16 };

@@ -54,7 +54,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
     <View style={[{ height }, alone]}>{renderItem(item, index)}</View>
   );
   return (
-    // In browsers a covered page has no height. The list then keeps its last one, so that the posts stay as they are.
+    // In browsers, a covered page has no height. Keep the last height, so that the posts don't change.
     <View
       style={styles.fill}
       onLayout={({ nativeEvent: { layout } }) => {
@@ -122,8 +122,8 @@ const alone: object = { contain: 'strict' };
 const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
 /**
- * Without scroll anchoring: a browser that shows the footer would keep it in view, and skip all new items. The footer's
- * changing `key` is needed for the same reason.
+ * Disables scroll anchoring. Otherwise a browser that shows the footer would keep it in view and skip all new items.
+ * The footer's `key` changes for the same reason.
  */
 const unanchored = { style: { overflowAnchor: 'none' } };
 

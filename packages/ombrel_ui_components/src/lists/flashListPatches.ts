@@ -74,7 +74,7 @@ function forgetDroppedRows() {
 
 /**
  * With `initialScrollIndex`, FlashList updates the layout only up to that row. The rows after it keep their estimated
- * positions and overlap the others, and a browser snaps to one of them instead. This patch updates all rows.
+ * positions and overlap the others, so a browser may snap to the wrong row. This patch updates all rows.
  */
 function startAtAnyRow() {
   const { applyInitialScrollAdjustment } = inside;

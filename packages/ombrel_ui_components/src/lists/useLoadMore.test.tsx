@@ -39,7 +39,7 @@ test.each<[string, Place, number]>([
   expect(onListEnd).toHaveBeenCalledTimes(told);
 });
 
-test('isStuck stays false until the rows of a loaded page have rendered', async () => {
+test('a loaded page whose rows haven’t rendered yet doesn’t count as failed', async () => {
   const nothing = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
   const seen = new Set<string>();
   const { result } = renderHook(() => {
@@ -57,7 +57,7 @@ test('isStuck stays false until the rows of a loaded page have rendered', async 
   expect([...seen]).toEqual(['0 rows, fine', '1 rows, fine']);
 });
 
-test('a list that was covered when a page arrived loads the next one once it is visible again', async () => {
+test('a list that was covered while new rows arrived loads more once it is visible again', async () => {
   vi.useFakeTimers();
   const onLoadMore = vi.fn(async () => {});
   const { result, rerender } = renderHook(({ list }) => useLoadMore({ list, onLoadMore }).scrollProps, {
@@ -79,7 +79,7 @@ test('a list that was covered when a page arrived loads the next one once it is 
   expect(onLoadMore).toHaveBeenCalledOnce();
 });
 
-test('a list that grows at the top stops loading beyond the threshold, without any scroll events', async () => {
+test('a list that grows at the top stops loading once the threshold is filled, even without scroll events', async () => {
   vi.useFakeTimers();
   const { result } = renderHook(() => {
     const [list, setList] = useState(pages(1));

@@ -23,7 +23,7 @@ export function useUncoveredScroll({ onScroll, onLayout }: Listeners) {
     onScroll: tell,
     onLayout(event: LayoutChangeEvent) {
       onLayout?.(event);
-      // In browsers the event reads the offset lazily, so it now returns the right one.
+      // In browsers, the event reads the offset on access, so the stored event now has the correct offset.
       if (untold.current) tell(untold.current);
     },
   };

@@ -10,7 +10,6 @@ type Props = {
   showHint?: boolean;
 };
 
-/** Asks for access to the phone's contacts. */
 export function ContactAccessPrompt({ onTap, showHint }: Props) {
   const { contactAccess, giveContactAccessHint } = useUiTexts();
   return (

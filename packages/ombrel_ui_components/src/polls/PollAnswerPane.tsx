@@ -19,7 +19,9 @@ type Props = {
   /** If empty, the default color of this side is shown. */
   imageUrl: string;
   isChosen: boolean;
-  /** The poll doesn't accept votes. Screen readers then treat the answer as a picture in the surrounding button. */
+  /**
+   * The poll is read-only, for example in a card that is a button itself. Screen readers treat the answer as a picture.
+   */
   isOnlyShown?: boolean;
   /** The answer's share of the votes, from 0 to 1. Undefined while the result is hidden. */
   share?: number;
@@ -29,7 +31,6 @@ type Props = {
   onDoubleTap?: () => void;
 };
 
-/** One answer of a poll. */
 export function PollAnswerPane(props: Props) {
   const { side, imageUrl, isChosen, isOnlyShown, share, voter, onTap, onDoubleTap } = props;
   const { yourVote, leftAnswerLabel, rightAnswerLabel } = useUiTexts();

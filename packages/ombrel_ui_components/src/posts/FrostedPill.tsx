@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FrostedGlass } from '../images/FrostedGlass';
 
-/** The background of controls on top of a full-screen picture, which it blurs. */
+/** A translucent background for controls on a full-screen picture. Blurs the picture behind them. */
 export function FrostedPill({ color = '#FFFFFF1A', children }: { color?: string; children: ReactNode }) {
   return (
     <View style={styles.pill}>

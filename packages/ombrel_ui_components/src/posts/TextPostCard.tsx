@@ -17,7 +17,7 @@ type Props = {
   color: TextPostColor;
   /** Such as the `PostHeader`. */
   header?: ReactNode;
-  /** Should show the whole text. The button for it is shown only if the text doesn't fit. */
+  /** Called to show the whole text. Its button appears only if the text doesn't fit. */
   onExpand?: () => void;
   onDoubleTap?: () => void;
   /** Fills the available height. Otherwise the card is as high as its text, up to that height. */

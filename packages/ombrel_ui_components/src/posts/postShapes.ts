@@ -43,7 +43,7 @@ export type LinkMetadata = {
 
 export type Poll = {
   readonly question: string;
-  /** Left and right. Either may be missing. */
+  /** The left answer, then the right one. The list may be shorter. */
   readonly answers: readonly {
     readonly id: string;
     readonly imageUrl: string;

@@ -37,7 +37,7 @@ interface Scroll {
 }
 
 const ScrollContext = createContext<Scroll | undefined>(undefined);
-/** How many points the header in front has shrunk by. The headers next to it follow. */
+/** The points by which the visible list's header has shrunk. The headers of the hidden lists follow. */
 const PushedTogether = createContext<SharedValue<number> | undefined>(undefined);
 /** How far the header has shrunk, from 0 to 1. */
 const Shrunk = createContext<SharedValue<number> | undefined>(undefined);
@@ -168,7 +168,7 @@ export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: Shri
 }
 
 const styles = StyleSheet.create({
-  // Content below it in the list's header scrolls behind it.
+  // Keeps this view above the rest of the list's header, which scrolls behind it.
   header: { zIndex: 1 },
   // Also covers the parts that are moved down from the bar: Android ignores taps outside of a parent's bounds.
   bar: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, height: 240, pointerEvents: 'box-none' },

@@ -57,7 +57,7 @@ export function ShrinkingTopBar(props: Props) {
 
 const buttonSize = 36;
 
-/** Dark background of a button while the picture behind it is sharp. */
+/** Dark background of a button. Fades out as the header shrinks, because the picture behind it gets blurred. */
 const Disc = () => <ShrinkingView opacity={[1, 0]} style={styles.disc} />;
 
 export function HeaderIconButton(

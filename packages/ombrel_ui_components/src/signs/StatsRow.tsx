@@ -14,7 +14,7 @@ type Props = {
   onStatTap?: (type: StatType) => void;
 };
 
-/** A few counters of a circle, side by side. */
+/** A few counters of a circle or a member, side by side. */
 export function StatsRow({ entries, isLoading, onStatTap }: Props) {
   const { likes, followersLabel, views, postsLower, membersLower } = useUiTexts();
   const labels = { likes, followers: followersLabel, views, posts: postsLower, members: membersLower };

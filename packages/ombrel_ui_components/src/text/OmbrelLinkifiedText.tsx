@@ -25,7 +25,7 @@ export function OmbrelLinkifiedText({
   );
 }
 
-/** The same for use inside another text. `end` cuts it off. */
+/** Like `OmbrelLinkifiedText`, for use inside another text. Omits everything after position `end`. */
 export function LinkifiedParts(props: LinkProps & { end?: number }) {
   const { text, end = text.length, onLinkTap, linkStyle } = props;
   const style = [linkLook, linkStyle];

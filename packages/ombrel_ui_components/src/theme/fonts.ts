@@ -4,8 +4,8 @@ export const fontFamily = 'Figtree';
 /** For a few words in a serif font, such as "Ombrel is". */
 export const serifFontFamily = 'Fenix';
 
-/** For "Finding" and "invite only". */
+/** A serif font for single words on the pages that invite friends, such as "Finding". */
 export const bookFontFamily = 'Faustina';
 
-/** For "more friends". */
+/** For the words "more friends" on the page that finds friends. */
 export const displayFontFamily = 'Federo';

@@ -8,7 +8,7 @@ test.each([
   [390, 'medium', 26, 48],
   [390.5, 'large', 29, 50],
   [NaN, 'large', 29, 50],
-])('text sizes on a screen %d wide', (width, phoneSize, bold26, semiBold48) => {
+])('a screen %d points wide counts as %s', (width, phoneSize, bold26, semiBold48) => {
   const theme = buildDefaultTheme({ width, height: 800 });
   expect(valueForPhoneSize(theme, 'large', 'medium', 'small')).toBe(phoneSize);
   expect(theme.textStyles.bold26).toMatchObject({ fontSize: bold26, lineHeight: bold26 * 1.2 });

@@ -15,7 +15,6 @@ export function buildDefaultTheme(screenSize: ScreenSize): OmbrelTheme {
   return { colors, textStyles: buildTextStyles(phoneSize), screenSize, phoneSize };
 }
 
-/** Returns the value for the size of this phone. */
 export function valueForPhoneSize<T>({ phoneSize }: OmbrelTheme, large: T, medium: T, small: T): T {
   return { large, medium, small }[phoneSize];
 }

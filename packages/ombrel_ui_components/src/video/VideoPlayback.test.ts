@@ -74,7 +74,7 @@ test('a video resumes after 9.9 seconds out of view, and restarts after 10 secon
   expect(made).toHaveLength(2);
 });
 
-test('only the latest visible video plays, and the previous one resumes when it leaves', () => {
+test('only the latest visible video plays, and the previous one resumes when the latest is out of view', () => {
   const first = show();
   const second = show();
   expect([isPlaying(first), isPlaying(second)]).toEqual([false, true]);

@@ -64,7 +64,9 @@ export class VideoPlayback {
     this.#update();
   }
 
-  /** Called when the user plays the video, as `pause` is. Their choice applies until the view appears or disappears. */
+  /**
+   * Plays the video at the user's request. As with `pause`, their choice applies until the view appears or disappears.
+   */
   play() {
     this.#isStoppedByHand = false;
     this.#update();

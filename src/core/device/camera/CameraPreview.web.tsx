@@ -16,7 +16,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: Camera
   const isSeen = useStore(appIsInFront);
   useEffect(() => {
     const stream = video.current?.srcObject as MediaStream | null | undefined;
-    // Some cameras support only one size.
+    // Ignore errors: some cameras support only one size.
     stream
       ?.getVideoTracks()
       .forEach((track) => void track.applyConstraints(streamSizes[mode]).catch(() => {}));

@@ -25,6 +25,6 @@ export interface CameraPreviewProps {
   mode: 'picture' | 'video';
   onOpen: (camera: OpenCamera) => void;
   onClose: () => void;
-  /** No camera can be opened: the device has none, or another app is using it. */
+  /** No camera is available: the device has none, another app is using it, or it was unplugged. */
   onMissing: () => void;
 }

@@ -1,5 +1,5 @@
-/** Call this when opening a page with a camera. Not needed on phones, which are fast enough. */
+/** Starts the camera while its page is still rendering. Does nothing on phones, which are fast enough. */
 export function prepareCamera() {}
 
-/** Call this well before `prepareCamera`, which needs its result. */
+/** Reads the camera permission in advance for `prepareCamera`. Does nothing on phones. */
 export function learnCameraAccess() {}

@@ -6,10 +6,14 @@ export interface WebPageProps {
   /** In browsers, our own pages keep their origin. Others get none, so that they cannot access the app. */
   isOurs?: boolean;
   /**
-   * Text that the page itself sends, not its frames: `(window.ReactNativeWebView ?? parent).postMessage(text, '*')`.
+   * Called with text that the page sends with `(window.ReactNativeWebView ?? parent).postMessage(text, '*')`. Ignores
+   * the frames inside the page.
    */
   onMessage?: (text: string) => void;
-  /** Whether the visit ends at this address: `onEnd` is then called once. Phones only: browsers hide the address. */
+  /**
+   * Returns true for the address that ends the visit: `onEnd` is then called once. Phones only: browsers hide the
+   * address.
+   */
   endsAt?: (address: string) => boolean;
   onEnd?: () => void;
 }

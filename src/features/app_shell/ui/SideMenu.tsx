@@ -21,7 +21,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
   const [{ recentCircles, myCircles, followers, following }, presenter] = usePresenter(SideMenuPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  // The menu stays open below a circle that it has opened. Afterwards, that circle is the most recent one.
+  // Reload when the user returns from a circle, which is now the most recent one. The menu stays open below its page.
   const isInFront = useIsInFront();
   useEffect(() => {
     if (isOpen && isInFront) void presenter.refresh();
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginTop: 16, backgroundColor: colors.grey[300] },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   title: { flex: 1 },
-  // The height of three circles, which most users have.
+  // Reserves room for three rows while loading: most users have three recent circles.
   awaited: { height: 150 },
   nothing: { paddingHorizontal: 16 },
 });

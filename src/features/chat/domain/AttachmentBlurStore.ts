@@ -6,7 +6,10 @@ import { sharedStorage } from '../../../core/storage/deviceStorage';
 
 const key = 'attachmentUnBlurBox';
 
-/** Whether an attachment is blurred until the user reveals it, by attachment id. Stored on this device. */
+/**
+ * Attachments that are blurred until the user reveals them, by id. Stored on this device. The app itself never blurs an
+ * attachment: only a value that is already stored can.
+ */
 export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boolean>>> {
   constructor() {
     super(readStored());

@@ -16,7 +16,10 @@ export function displayableChatFailure({ type }: OperationFailure) {
 
 export type Words = { readonly text: string; readonly attachments: readonly { readonly filename: string }[] };
 
-/** The same for a message that wasn't sent. Names the chat and quotes the message if the chat isn't in front. */
+/**
+ * Like `displayableChatFailure`, for a message that wasn't sent. Names the chat and quotes the message if the chat
+ * isn't in front.
+ */
 export function displayableSendFailure(failure: OperationFailure, chatId: Id, { text, attachments }: Words) {
   const told = displayableChatFailure(failure);
   const chat = locate(ChatStore).get(chatId);

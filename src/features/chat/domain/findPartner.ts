@@ -6,5 +6,5 @@ import type { Chat } from './chat';
 export const findPartner = ({ chatType, participants }: Chat) =>
   chatType === 'SINGLE' ? participants.find(({ id }) => id !== locate(UserStore).value.user.id) : undefined;
 
-/** For the other user's avatar. The chat's own image shows the same picture. */
+/** For the other user's avatar. Until the participants are loaded, uses the chat's image, which is the same picture. */
 export const partnerFace = (chat: Chat) => findPartner(chat) ?? { id: chat.id, profileImage: chat.chatImage };

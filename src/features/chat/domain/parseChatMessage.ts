@@ -41,7 +41,7 @@ const messageFields = `id author { ${personFields} } content type reactions { re
   embeds { id status linkMetaData { ${linkMetadataFields} } }
   member { userId role }`;
 
-/** The fields of a message, and of the message that it replies to, for all documents. */
+/** The GraphQL fields of a message and of the message that it replies to. */
 export const chatMessageFields = `${messageFields} replyContent { ${messageFields} }`;
 
 /** A message and the entities that came with it. `putMessage` puts each into its own store. */

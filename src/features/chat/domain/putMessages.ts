@@ -32,8 +32,9 @@ export function keepForMessages(messages: () => readonly ChatMessage[]) {
 }
 
 /**
- * For messages from live events. Events are the same for all members and don't tell what this user has joined, saved or
- * may see. So their posts and circles aren't stored: known ones stay unchanged, unknown ones are loaded.
+ * Handles a message from a live event. Events are the same for all members, so they don't contain what this user has
+ * joined, saved or may see. That's why the message's post or circle isn't stored: a known one stays unchanged, an
+ * unknown one is loaded.
  */
 export function putLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
   const { component } = message;

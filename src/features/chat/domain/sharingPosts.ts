@@ -18,7 +18,6 @@ export const recommendedChats = (postId: Id) =>
     { idOf: (id) => id, pageSize: 20 },
   );
 
-/** Resolves when the post has been shared, or sharing has failed. */
 export const sharePostInChat = (postId: Id, chatId: Id, text: string) =>
   locate(OpenedChats)
     .messagesOf(chatId)

@@ -19,7 +19,7 @@ beforeEach(async () => {
 test.each([
   ['permanently banning', 'banUserInCircle', banUser],
   ['unbanning', 'unbanUserInCircle', unbanUser],
-])('%s a temporarily banned user fails only if the request is lost', async (_, name, change) => {
+])('%s a temporarily banned user succeeds if only the response is lost', async (_, name, change) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   controls.next(name, { status: 500 });
   expect(await change(circle.id, ben)).toHaveProperty('failure');

@@ -21,7 +21,9 @@ import { loadCircle } from './loadCircles';
 
 export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
 
-/** Counts saved roles, so that lists reload after each save. The user may leave the form before it finishes. */
+/**
+ * Counts saved roles. Lists reload when the count changes, even if the user left the form while the save was in flight.
+ */
 export class SavedRoles extends ObservableStore<number> {
   constructor() {
     super(0);

@@ -1,6 +1,7 @@
+// What the signed-in user may do in a circle.
 import type { Circle } from './circle';
 
-/** Undefined for posts on profiles, direct chats and groups. These functions return what the signed-in user may do. */
+/** Undefined for posts on profiles, direct chats and groups. */
 type MaybeCircle = Circle | undefined;
 
 const optionOfKind = {

@@ -10,7 +10,7 @@ export const loadCircle = (circleId: Id) => locate(CircleStore).load(circleId);
 
 export const loadCircleStats = (circleId: Id) => getCircleStats(circleId);
 
-/** Pages of circle ids, for lists such as those in the side menu. */
+/** The circles that the user opened last. Like the functions below, returns a page of ids. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>
   putPage(() => repository.getLastViewedCircles(cursor), putCircle);
 
@@ -35,7 +35,7 @@ export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
 
 export type PodPurpose = 'LaunchingPod' | 'EnablingPod';
 
-/** Circles that already have the pod, or to which the user may add it. */
+/** `LaunchingPod`: circles that have the pod. `EnablingPod`: circles to which the user may add it. */
 export const loadCirclesForPod = (kind: PodPurpose, podId: Id, search: string, cursor: CursorInput) =>
   putAnswer(
     () => repository.getRecommendedCircles(kind, search, cursor, podId),

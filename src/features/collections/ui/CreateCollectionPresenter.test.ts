@@ -40,7 +40,7 @@ test('reopening the sheet while a collection is being created creates no second 
   const made: unknown[] = [];
   const again = open(made);
   await arrive();
-  // While the sheet is open, the user can tap its button.
+  // If the sheet hasn't closed by itself, the user can tap the button again.
   if (made.length === 0) await again.create();
   expect(controls.requests.of('createCollection').length - before).toBe(1);
   expect(made).toEqual(['towers']);

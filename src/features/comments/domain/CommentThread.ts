@@ -28,7 +28,7 @@ type Failure = Extract<Awaited<ReturnType<typeof getComments>>, { failure: unkno
 
 /**
  * The order and nesting of a post's comments. Their content is in the `CommentStore`, so that a like re-renders only
- * one row, and a card that shows the same comment.
+ * the views of that comment.
  */
 export class CommentThread {
   /** The rows to show, and the loading state of the top-level comments. */
@@ -45,7 +45,10 @@ export class CommentThread {
   readonly #pinning = new SerialTaskQueue();
   /** Set until the first comments are loaded. */
   #openedAt: PlaceInThread | undefined;
-  /** Comments that the user is looking for. Shown first: their own place may be on a page that isn't loaded. */
+  /**
+   * Comments that the user opened or has just written. Shown first, because their regular position may be on a page
+   * that isn't loaded.
+   */
   #inFront: readonly PlaceInThread[] = [];
   readonly #folded = new Set<Id>();
   readonly #loading = new Set<Id>();
@@ -68,7 +71,8 @@ export class CommentThread {
         const before = this.#pinned;
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
         const page = await this.#fetch(replyAlone?.parentId ?? '', cursor);
-        // Don't show only the pinned comment: the list would request this page again at once.
+        // If the page failed, don't show the pinned comment alone: a list with one row would request the page again at
+        // once.
         if ('failure' in page) return page;
         const now = await pinned;
         // Ignore the response if a comment was pinned or unpinned since the request.
@@ -78,7 +82,9 @@ export class CommentThread {
     });
   }
 
-  /** Adds the user's new comments, and keeps all comments in the store. Returns an unsubscribe function. */
+  /**
+   * Adds the user's new comments to the thread, and keeps its comments in the store. Returns an unsubscribe function.
+   */
   open() {
     const endings = [
       this.#comments.keepFor(() => this.#replies.keys()),
@@ -99,7 +105,7 @@ export class CommentThread {
       this.#seek(this.#openedAt);
       this.#openedAt = undefined;
     }
-    // The cleared list calls this by itself during a refresh: only `refresh` reports the failure.
+    // During a refresh, the emptied list also calls this. Only `refresh` reports a failure, or it would be shown twice.
     return isRefreshing ? success(undefined) : answer;
   }
 
@@ -113,7 +119,7 @@ export class CommentThread {
     return answer;
   }
 
-  /** Reloads the comments in the background. This one stays only if the back end still returns it. */
+  /** Reloads the comments in the background. Removes the comment `id` unless the back end still returns it. */
   readAgainWithout(id: Id) {
     this.#inFront = this.#inFront.filter((comment) => comment.id !== id);
     return this.#loader.refresh();

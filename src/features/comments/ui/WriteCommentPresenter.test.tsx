@@ -55,7 +55,7 @@ async function pictureComes() {
 test.each([
   ['the user posts it from a new page and starts another comment', sendAndBeginAnother, ['hello']],
   ['another user signs in', () => signIn('ben'), []],
-])('a comment that waits for its picture is not sent if %s', async (_, leave, expected) => {
+])('when its picture arrives, a closed page doesn’t send its comment if %s', async (_, leave, expected) => {
   const page = await postWithPicture();
   page.close();
   await leave();

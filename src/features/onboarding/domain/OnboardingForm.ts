@@ -8,7 +8,10 @@ export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unkno
 
 /** The answers that a new user has given so far. Their phone number is in the `PhoneVerificationStore`. */
 export interface OnboardingForm {
-  /** The authenticated user, and the page where they authenticated. Also set for Apple and Google members. */
+  /**
+   * The authenticated user, and the page where they authenticated. Also set for existing members who sign in with Apple
+   * or Google.
+   */
   readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
   /** True if a member signs in with their username instead of their phone number. */
   readonly isByUsername: boolean;

@@ -140,8 +140,8 @@ export class PostList {
   }
 
   /**
-   * If the user has swiped on from a new post at the top while the others were loading, keeps the rows up to the one in
-   * view and appends the loaded posts.
+   * Keeps the row in view if the user swipes while posts load below a new one: the rows up to it stay, and the loaded
+   * posts follow.
    */
   #afterSeen(items: readonly PostRow[]) {
     const seen = this.#items[this.inView.value];

@@ -65,7 +65,7 @@ export function parsePost(json: JsonObject): PostAnswer {
   };
 }
 
-/** Reads a post type that this version of the app doesn't know as text. */
+/** A post type that this version of the app doesn't know is read as text. */
 function parseContent(json: JsonObject): PostContent {
   const type = readMember(json, 'type', postTypes, 'TEXT');
   const content = readObject(json, `${type.toLowerCase()}Content`);

@@ -16,8 +16,8 @@ export const postLinkProperties = (post: Post) => ({
 });
 
 /**
- * Where a post is shown: full screen in a feed, as a card in a list, or on its own page. Taps in a feed are tracked a
- * second time, with event names that only the home feed uses.
+ * Where a post is shown: one per screen in the home feed or the viewer (`feed`), as a card in a list, or on its own
+ * page. Taps in `feed` are tracked a second time, with event names that only the home feed uses.
  */
 export type PostPlace = 'feed' | 'card' | 'page';
 

@@ -117,7 +117,7 @@ test('a successful save is kept if reloading the post fails', async () => {
   expect(post(name)).toMatchObject({ saved: true, counters: { saves: 1 } });
 });
 
-test('a vote can be moved, and one that is rejected or still waits isn’t shown', async () => {
+test('a vote can be changed, a rejected one is rolled back, and one with `waits` shows only after the response', async () => {
   const name = await aPost(
     poll('test', 'which?', [
       ['noodles', 3],

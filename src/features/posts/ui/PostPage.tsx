@@ -35,7 +35,7 @@ export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props
         <>
           {bar}
           <MissingContent problem={problem} gone={postDeletedMessage} onRetry={() => void presenter.load()}>
-            {/* The back end doesn't return which circle it is, so the button leads home instead of to the circle. */}
+            {/* The back end doesn't return the post's circle, so the button leads home instead of to the circle. */}
             <PrivateCircleNotice>
               <OmbrelButton title={home} wide onTap={closeAllPages} />
             </PrivateCircleNotice>

@@ -37,7 +37,10 @@ export class UserComments {
     });
   }
 
-  /** Keeps comments and posts in their stores, and removes deleted comments. Returns an unsubscribe function. */
+  /**
+   * Keeps the listed comments and posts in their stores, and removes deleted comments from the list. Returns an
+   * unsubscribe function.
+   */
   open() {
     const comments = locate(CommentStore);
     const endings = [

@@ -3,7 +3,7 @@ export type SocialNetworkType = 'discord' | 'roblox';
 /** A user's account at another service. */
 export interface LinkedAccount {
   readonly name: string;
-  /** The name for signing in there. On Roblox, `name` can be different. */
+  /** The name for signing in to the service. On Roblox, `name` can be different. */
   readonly username: string;
   readonly profileUrl: string;
   /** Formatted for display: "14.06.2024". */

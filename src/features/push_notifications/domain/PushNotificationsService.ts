@@ -10,7 +10,10 @@ import { clearAppBadge } from './appBadge';
 
 const leftBehind = 'pushTokenToDelete';
 
-/** Shared by all sessions: a token that is read before the old one is deleted would be deleted with it. */
+/**
+ * Shared by all sessions, so that a new session reads its token only after the old one is deleted. Otherwise the new
+ * token would be deleted too.
+ */
 const turns = new SerialTaskQueue();
 
 /** Registers this device for the signed-in user's push messages, until the session ends. */

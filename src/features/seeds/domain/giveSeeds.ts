@@ -18,7 +18,7 @@ import type { SeedHolding } from './seedHolding';
 interface LastGift {
   readonly recipientId: Id;
   readonly seedsAmount: number;
-  /** `seen` is the number of seeds that the user saw when they started, `heldBefore` the one right before sending. */
+  /** The number of seeds on the page when the user started (`seen`), and right before the request (`heldBefore`). */
   readonly seen: number;
   readonly heldBefore: number;
   /** Set only while the outcome is unknown. */

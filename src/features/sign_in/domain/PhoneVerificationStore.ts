@@ -49,8 +49,9 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
 export type TypedNumber = Pick<PhoneVerification, 'country' | 'phoneNumber'>;
 
 /**
- * Returns the dial code and the rest of the number. Some countries have area codes under +1, such as Puerto Rico
- * (+1787). If the user types one too, the dial code is only +1. Drops a leading 1, which no area code has.
+ * Returns the dial code and the rest of the number. Some dial codes include an area code, such as +1787 for Puerto
+ * Rico. If the typed number has its own area code, returns only +1 as the dial code. Omits a leading 1 in the number:
+ * no area code starts with it.
  */
 export function splitAtDialCode({ country: { dialCode }, phoneNumber }: TypedNumber): [string, string] {
   const digits = phoneNumber.replace(/\D/g, '');

@@ -26,7 +26,7 @@ export async function endSession() {
 
 /** Restarts the app in this tab after a sign-in or sign-out in another one. */
 export function beginAnew() {
-  // The new user didn't follow the previous user's link, and a sign-up that was started in this tab isn't theirs.
+  // Discard what isn't the new user's: the previous user's link, or a sign-up that was started in this tab.
   if (locate(UserStore).isSignedIn) locate(WaitingLink).forget();
   else forgetWritten();
   locate(UserStore).publish(noProfile);

@@ -41,7 +41,8 @@ test('the tokens are available as soon as the user is published', async () => {
 });
 
 test('drafts written after a sign-in are stored', async () => {
-  // A page of the previous session, or a second tap on "sign out", may create and close a `KeptTexts` without a user.
+  // Simulates a closed `KeptTexts` without a user. A page of the previous session, or a second tap on "sign out", can
+  // leave one behind.
   locate(KeptTexts).forget();
   await typeCodeOf(phone);
   await logInWithPhone();

@@ -66,7 +66,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   /** The "next" button: submits the same code again, or continues if the code was already accepted. */
   submitAgain = () => {
-    // The last digit had already submitted the code that this tap was meant to submit.
+    // Ignore a tap right after the last digit, which has already submitted the code.
     if (this.viewModel.refusal && performance.now() - this.#submittedAt < doubleTap) return;
     void this.#submit();
   };

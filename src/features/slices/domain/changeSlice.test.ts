@@ -7,7 +7,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { changeSlice, makeSlice } from './changeSlice';
 
-test('a change made while another one is in flight doesn’t overwrite it', async () => {
+test('two overlapping changes to a slice are both saved', async () => {
   const { controls, data } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const made = await makeSlice(controls.circle('street food').id, { name: 'fries', rules: 'be kind' }, 'one');

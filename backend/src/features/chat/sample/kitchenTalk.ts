@@ -1,4 +1,7 @@
-/** Small talk of five friends. Words in braces are replaced by random ones, and "@2" by the name of person 2. */
+/**
+ * Small talk of five friends, in the format of `writeTalk`. "{food}" becomes a random food, and "@2" the name of person
+ * 2.
+ */
 export const kitchenScenes = `
 0 who is cooking on {day}?
 1 not me. I cooked last time and we don’t talk about it

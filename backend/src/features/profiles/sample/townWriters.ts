@@ -10,8 +10,8 @@ import type { Scenario } from '../../../sample/Scenario.ts';
 const cabin = 'the lindqvist cabin';
 
 /**
- * Adds 300 comments by Marlow, who also has 300 posts, and more of both in a private circle. Also adds a person with a
- * very long user name and no full name.
+ * Adds 300 comments by Marlow to "one thing a day", and two posts and a comment to the private "the lindqvist cabin".
+ * Also adds a person with a very long user name and no full name.
  */
 export const addTownWriters: Scenario = ({ data }) => {
   addSamplePerson(data, 'otter_of_the_north_sea', { coverImage: '' });

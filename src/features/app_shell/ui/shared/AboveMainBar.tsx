@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Shows the main bar below a page that covers the main page. Hides it while the keyboard is open. */
+/** Adds the main bar at the bottom of a page that covers the main page. Hides the bar while the keyboard is open. */
 export function AboveMainBar({ tab, children }: Props) {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();

@@ -11,7 +11,7 @@ const shownMessages = 10;
 
 /** The chats of the user's circles with their latest messages, updated live. */
 export class ChatFeed extends ChatList {
-  /** Live events received since the list started to load. Its responses may be older. */
+  /** Live events received since the last load started. Applied on top of its responses, which may be older. */
   #meanwhile: [chatId: Id, event: ChatEvent][] = [];
 
   protected ask = (_: string, cursor: CursorInput) => {

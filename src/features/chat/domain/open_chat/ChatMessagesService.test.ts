@@ -29,7 +29,7 @@ test.each(['before', 'after'])('messages arrive if the connection fails %s a cha
   const said = `it went down ${when}`;
   if (when === 'before') controls.cutWebsockets({ stayDown: true });
   const ben = await (await appOf('ben')).open(direct.id, { canFollow: when === 'after' });
-  // Wait for requests of the opening page, which would also return the message.
+  // Let the page's own requests finish: they would return the message too.
   await passed(500);
   controls.cutWebsockets({ stayDown: true });
   await controls.say('ann', direct.id, said);
@@ -101,7 +101,7 @@ test('a chat that opens while others write shows all messages in order', async (
   const said = Array.from({ length: 25 }, (_, i) => `while you come in ${i}`);
   for (const text of said) await controls.say('ann', direct.id, text);
   await vi.waitFor(() => expect(messages.state.value.rows.length).toBeGreaterThanOrEqual(25));
-  // An empty list does this automatically.
+  // In the app, an empty list requests older messages by itself.
   const older = messages.loadOlder();
   page.cancel();
   const { texts, readAll } = await opening;
@@ -307,7 +307,7 @@ test('drafts, unsent messages and their files survive a restart, but not signing
   expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['with a picture'], '']);
 });
 
-test('the chat in front is marked as read and causes no badge, a covered one does', async () => {
+test('the chat in front is marked as read and gets no badge; a chat behind another page gets one', async () => {
   const app = await appOf('ben');
   const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
   for (const text of ['one', 'two', 'three']) await controls.say('ann', direct.id, text);
@@ -398,7 +398,7 @@ test('all kinds of messages are loaded, also one whose shared post was deleted',
   expect(messages).toHaveLength(controls.chat('ann', 'ben', 'cleo').messages.length);
 });
 
-test('a send error in a closed chat quotes the message, and the chat is marked even after a restart', async () => {
+test('a send error in a closed chat quotes the message, and the chat lists still mark the unsent message after a restart', async () => {
   const app = await appOf('ann');
   const other = controls.chat('ann', 'cleo').id;
   const { messages } = await app.open(direct.id);

@@ -28,7 +28,8 @@ const newLocalId = (): Id => `local-${Date.now()}-${(lastNumber += 1)}`;
 
 /**
  * The messages of one chat that were written here and aren't known to be stored: in flight or failed. They are sent one
- * at a time, in the order of writing. Only a text doesn't wait for the file uploads of earlier messages.
+ * at a time, in the order of writing. However, a message without files doesn't wait for the file uploads of earlier
+ * ones.
  *
  * The stored copy of a message often arrives before the response to its send request, as a live event or in a loaded
  * page. If that response is lost, the copy is all that arrives. `matchCopies` finds it and replaces the unsent message.
@@ -41,7 +42,7 @@ export class ChatOutbox {
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** Maps the ids of stored messages that were sent from here to their former local ids. */
   readonly #sent = new Map<Id, Id>();
-  /** The same for stored messages that were probably sent from here. */
+  /** The same for provisional matches, see `matchCopies`. */
   #likely = new Map<Id, Id>();
   #inFlight = '';
   readonly #sending = new SerialTaskQueue();
@@ -61,7 +62,8 @@ export class ChatOutbox {
         localId,
         withStatus({ ...makeUnsentMessage(localId, draft, user), goneOut }, 'notSent'),
       );
-    // The copy of a message without a response may be older than the newest page.
+    // If a send got no response, its stored copy may be older than the newest page: load back to the earliest such
+    // send.
     stored.neededSince = () =>
       [...this.#unsent.values()].flatMap(({ goneOut }) => goneOut?.afterTime ?? []).sort()[0];
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
@@ -131,8 +133,9 @@ export class ChatOutbox {
   }
 
   /**
-   * Finds the stored copies of unsent messages. To be called when stored messages have arrived. While a response or
-   * other copies are pending, the matches are only likely, as the same text may have been sent twice.
+   * Matches unsent messages with their stored copies. Call it when stored messages have arrived. Matches are
+   * provisional while a send is in flight or newer messages may be missing, because the same text may have been sent
+   * twice.
    */
   matchCopies() {
     const unsent = [...this.#unsent.values()];

@@ -46,7 +46,8 @@ export class ReactionTaps {
   }
 
   async #reach(messageId: Id, wanted: string) {
-    // Otherwise a reaction with an unknown outcome could remain next to this one.
+    // First find out whether an earlier reaction without a response was stored. Otherwise it could remain next to this
+    // one.
     const known = await this.#makeSure(messageId);
     if ('failure' in known) return known;
     const mine = myReactionTo(this.#stored.find(messageId));

@@ -50,7 +50,7 @@ function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): Paginate
 export class StoredMessages {
   /** True if the user was removed from the chat while it was open. No live event reports this. */
   readonly isShutOut = new ObservableStore(false);
-  /** Returns the time back to which no message may be missing; undefined if the newest page is enough. */
+  /** Returns the time back to which all messages must be loaded; undefined if the newest page is enough. */
   neededSince = (): string | undefined => undefined;
   readonly #chatId: Id;
   readonly #onChange: () => void;

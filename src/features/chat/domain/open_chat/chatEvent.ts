@@ -10,7 +10,7 @@ import { putLiveMessage } from '../putMessages';
 /** A change to the messages of a chat, from a live event or the response to the user's own action. */
 export type ChatEvent =
   | { readonly type: 'message.new' | 'message.updated'; readonly message: ChatMessage }
-  /** The response to a send: the message is stored, but only live events tell which ones precede it. */
+  /** The response to a send. The message is stored, but only live events show its position among the others. */
   | { readonly type: 'message.sent'; readonly message: ChatMessage }
   | {
       readonly type: 'message.reacted';

@@ -43,8 +43,8 @@ test.each([
   ['leaves a gap to the known messages', 'b a', 'f e d', true, undefined],
   ['lacks all known messages, which were deleted', 'b a', 'd c', false, 'd c'],
   ['ends with the first message of the chat', 'd c b a', 'd c', false, 'd c'],
-  ['tells the position of a sent message', 'c* a', 'd c b a', true, 'd c b a'],
-])('merges a newest page that %s', (_, known, page, hasNextPage, all) => {
+  ['shows the position of a sent message', 'c* a', 'd c b a', true, 'd c b a'],
+])('joining a newest page that %s', (_, known, page, hasNextPage, all) => {
   expect(idsOf(joinNewestPages(listOf(known), listOf(page, hasNextPage))?.items)).toBe(all);
 });
 

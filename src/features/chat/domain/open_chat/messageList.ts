@@ -30,9 +30,9 @@ export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
 }
 
 /**
- * Merges the newest page, or several joined ones, with the known messages. Known messages that are missing in the time
- * that `newest` covers were deleted. Returns `newest` itself if no older ones remain, and undefined if there may be a
- * gap between the two.
+ * Merges the newest page, or several joined ones, with the known messages. A known message that is missing from
+ * `newest`, although it falls into the time that `newest` covers, was deleted. Returns `newest` itself if no older ones
+ * remain, and undefined if there may be a gap between the two.
  */
 export function joinNewestPages(
   known: PaginatedList<ChatMessage>,
@@ -49,8 +49,8 @@ export function joinNewestPages(
 }
 
 /**
- * Live events arrive in the back end's order, but the response to a send may arrive before them. So a new message is
- * older than sent messages whose own event is still pending.
+ * Adds a message from a live event. These events arrive in the back end's order, but the response to a send may arrive
+ * before them. So the new message is older than sent messages whose own event is still pending.
  */
 function withNewMessage(messages: Messages, message: ChatMessage): Messages {
   const known = messages.find(({ id }) => id === message.id);

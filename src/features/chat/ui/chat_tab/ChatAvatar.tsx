@@ -7,7 +7,6 @@ import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../../domain/chat';
 import { partnerFace } from '../../domain/findPartner';
 
-/** The picture of a chat in a list. */
 export function ChatAvatar({ chat }: { chat: Chat }) {
   const { chatType, chatImage, circleId } = chat;
   const circle = useCircle(circleId);

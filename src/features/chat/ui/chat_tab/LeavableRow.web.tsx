@@ -4,7 +4,10 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { LeavableRow as OnPhones } from './LeavableRow';
 
-/** Has a button for the options instead: a mouse can't swipe, and a touch swipe switches the section. */
+/**
+ * In browsers, a button opens the options instead of a swipe: a mouse can't swipe, and a touch swipe switches the
+ * section.
+ */
 export const LeavableRow: typeof OnPhones = ({ onOptions, children }) => {
   const { moreOptionsLabel } = useStrings();
   return (

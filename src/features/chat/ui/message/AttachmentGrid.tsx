@@ -96,7 +96,8 @@ export function AttachmentGrid({
 }
 
 const styles = StyleSheet.create({
-  // The bubble cuts off the half gap around the outer tiles.
+  // Each tile has half a gap around it. The negative margin moves the outer half gaps beyond the bubble, which clips
+  // them.
   grid: { margin: -1 },
   tile: { position: 'absolute', padding: 1 },
   more: {

@@ -6,7 +6,7 @@ import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 
 interface Props {
   item: ChatMessageListItem;
-  /** Without a bubble, white reactions would be invisible on the page. */
+  /** True outside a bubble. White reactions would be invisible there. */
   isOnPage?: boolean;
 }
 

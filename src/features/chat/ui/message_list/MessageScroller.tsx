@@ -64,7 +64,8 @@ export function MessageScroller(props: MessageScrollerProps) {
           scrollProps.onScroll(event);
           const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
           const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-          // Only the user scrolls up. The distance is also large on the way to the newest message.
+          // Stop following only when the list scrolls up, which only the user does. The distance alone is also large
+          // while the list scrolls to a new message.
           if (left < nearNewest) readsAlong.current = true;
           else if (contentOffset.y < offset.current) readsAlong.current = false;
           offset.current = contentOffset.y;

@@ -13,9 +13,9 @@ import { nearNewest } from './nearNewest';
 import { RowWindow, type Span } from './RowWindow';
 
 /**
- * In a reversed column, browsers keep the distance from the end, so older messages at the top move nothing. Changes
- * further down are corrected before the browser paints. (The list for phones re-renders all visible rows for each page
- * of older messages.)
+ * The message list for browsers. In its reversed column, browsers keep the distance from the end, so older messages
+ * loaded at the top don't move the visible ones. Other changes are corrected before the browser paints. (The list for
+ * phones would re-render all visible rows for each page of older messages.)
  */
 export const MessageScroller: typeof OnPhones = (props) => {
   const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;

@@ -12,7 +12,7 @@ interface Props {
   hasOlder: boolean;
 }
 
-/** After a long sleep of the device, there may be hundreds. */
+/** Only the latest messages are announced: after the device has slept for long, hundreds may arrive at once. */
 const mostAtOnce = 5;
 const toldWithin = 10_000;
 
@@ -20,7 +20,7 @@ const toldWithin = 10_000;
 export function SpokenNews({ rows, hasOlder }: Props) {
   const texts = useStrings();
   const [news, setNews] = useState<readonly ChatMessageListItem[]>([]);
-  // In the back end's time, as the device's clock may be wrong.
+  // When the last announced message was sent, by the back end's clock. The device's clock may be wrong.
   const toldUntil = useRef<number>(undefined);
   useEffect(() => {
     const stored = rows.filter(({ message }) => message.id);
@@ -36,7 +36,7 @@ export function SpokenNews({ rows, hasOlder }: Props) {
     toldUntil.current = sentAt(come.at(-1)!);
     setNews(come);
   }, [rows, hasOlder]);
-  // Otherwise screen reader users would come across each message twice.
+  // Remove the announcements after a while. Otherwise screen reader users would find each message twice.
   useEffect(() => {
     if (news.length === 0) return undefined;
     const forget = setTimeout(() => setNews([]), toldWithin);

@@ -7,7 +7,7 @@ it.each([
   ['en', ['today', 'yesterday', 'dec 25']],
   ['de', ['Heute', 'Gestern', '25. Dez.']],
   ['es', ['Hoy', 'Ayer', '25 dic']],
-] as const)('formats days as usual in the language "%s"', async (language, labels) => {
+] as const)('formats day labels in the language "%s"', async (language, labels) => {
   const texts = textTable(language, await loadTranslation[language]());
   const label = (day: number) => dayLabel(new Date(2026, 11, day), 'Sun Dec 27 2026', texts);
   expect([27, 26, 25].map(label)).toEqual(labels);

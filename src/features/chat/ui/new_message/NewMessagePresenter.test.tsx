@@ -26,7 +26,7 @@ async function openPage() {
 }
 
 test.each([{ hold: true }, { loseAnswer: true }])(
-  'creates a group once, with the latest name: %o',
+  'a group renamed during its create request is created once, with the latest name: %o',
   async (answer) => {
     const page = await openPage();
     page.draft.change({ people: page.found.state.value.list.items });

@@ -96,11 +96,11 @@ export class NewMessagePresenter extends Presenter<object> {
       this.#closePage();
     }
     await sending;
-    // The list of direct chats may be in front. It updates only for messages from others.
+    // The list of direct chats may be visible, and updates by itself only for messages from others.
     locate(DirectChats).refresh();
   };
 
-  /** For a name that was changed during the request, or after an attempt without a response. */
+  /** Renames the new group if its name was changed during the request, or after an attempt without a response. */
   #giveName(chatId: Id) {
     const { people, groupName } = this.draft.chat.value;
     const name = groupName.trim();

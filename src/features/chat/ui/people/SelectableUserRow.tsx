@@ -12,7 +12,7 @@ interface Props {
 }
 
 export const SelectableUserRow = ({ user, isSelected, selectedLabel, onTap }: Props) => (
-  // With a label, the selection is final.
+  // With `selectedLabel`, another tap can't deselect the user.
   <ChatUserRow
     user={user}
     onTap={isSelected && selectedLabel !== undefined ? undefined : onTap}

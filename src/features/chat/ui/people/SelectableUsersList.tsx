@@ -21,7 +21,7 @@ interface Props {
 export function SelectableUsersList({ found, selectedIds, onTap, selectedLabel }: Props) {
   const { list } = useStore(found.state);
   const { nothingToShow } = useStrings();
-  // Rows re-render only when their item changes.
+  // `isSelected` is part of the item, because rows re-render only when their item changes.
   const items = list.items.map((user) => ({ user, isSelected: selectedIds.includes(user.id) }));
   return (
     <FoundRows list={found} style={styles.list}>

@@ -58,6 +58,6 @@ const personChoice = (texts: Strings): Record<FollowStatus, Omit<SheetChoice, 'o
 
 const styles = StyleSheet.create({
   divider: { height: 1, marginHorizontal: 16, backgroundColor: colors.grey[400] },
-  // The height of the actions that replace it.
+  // As high as the actions that replace the loader.
   loading: { height: 83, alignItems: 'center', justifyContent: 'center' },
 });

@@ -19,7 +19,7 @@ interface Props {
 /** The members of a group. Its director can remove the others. */
 export function GroupMembersTab({ members, canRemove, onLoad, onOpen, onRemove }: Props) {
   const { adminRole, removeUserLabel } = useStrings();
-  // Rows re-render only when their item changes.
+  // `canRemove` is part of the item, because rows re-render only when their item changes.
   const items = members.items.map((member) => ({ member, canRemove }));
   return (
     <View style={styles.list}>

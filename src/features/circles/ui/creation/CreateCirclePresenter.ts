@@ -40,8 +40,8 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
-    // Back from the second step: keep the options that were chosen there, for when it opens again. `change` would ignore
-    // them while the circle is being created.
+    // The user is back from the second step. Keep the options chosen there, so that the step shows them when it opens
+    // again. `change` would ignore them while the circle is being created.
     const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
     if (options) this.note({ options });
     // If the circle is already being created, continue with it: sending the form again would create a second one.

@@ -23,7 +23,7 @@ async function open(part: 'rules' | 'options') {
   return editor;
 }
 
-test('saving overwrites rules that another user has changed meanwhile only after a warning', async () => {
+test('if another user has changed the rules, the first save only warns, and the second one overwrites them', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   (await open('rules')).change({ rulesText: 'no ketchup' });
 
@@ -50,7 +50,7 @@ test('an option that was switched back and forth doesn’t overwrite a change by
   expect([...circle.switchedOff]).toEqual(['Comments']);
 });
 
-test('an option that was switched back and forth isn’t saved together with another one', async () => {
+test('saving another option doesn’t save one that was switched back and forth', async () => {
   circle.switchedOff.clear();
   const editor = await open('options');
   for (const Comments of [false, true])

@@ -19,7 +19,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Assigns a circle's roles to a member. */
 export function AssignRolesSheet({ circleId, userId, onChanged, onClose }: Props) {
   const [{ roles }, presenter] = usePresenter(AssignRolesPresenter, circleId, userId, onChanged);
   const { selectedRoles, roles: heading, closeAction } = useStrings();

@@ -14,7 +14,6 @@ import { useCircle } from '../../domain/CircleStore';
 import { CircleRoleRow } from './CircleRoleRow';
 import { CircleRolesPresenter } from './CircleRolesPresenter';
 
-/** The custom roles of a circle. */
 export default function CircleRolesPage({ circleId }: { circleId: Id }) {
   const [{ roles }, presenter] = usePresenter(CircleRolesPresenter, circleId);
   const canManage = useCircle(circleId)?.permissions.canManageRoles === true;

@@ -9,7 +9,6 @@ interface Props {
   hasRules: boolean;
   /** Only for users who may edit the rules. */
   onEdit?: () => void;
-  /** The rules. */
   children: ReactNode;
 }
 

@@ -23,7 +23,7 @@ interface Props {
   /** The author also wrote the post. */
   isCreator?: boolean;
   isPinned?: boolean;
-  /** The author of the parent comment, for screen readers. Others see the indent. */
+  /** The author of the parent comment, for screen readers. Other users see the indent. */
   answers?: string;
   /** Shown at the end of the first line. */
   options?: ReactNode;

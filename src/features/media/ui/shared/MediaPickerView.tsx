@@ -28,7 +28,7 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // Not in browsers, where the page's own back button would then only close the panel.
+  // Not in browsers: there, the back button on the page would only close this panel.
   useLeavingKeys(Platform.OS !== 'web', onClose);
   useEffect(() => void picker.askAgain(), [picker]);
   const missing = whatIsMissing(state);

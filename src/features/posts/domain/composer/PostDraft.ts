@@ -43,7 +43,6 @@ const kinds = Object.keys(nothingOf) as PostType[];
  */
 export class PostDraft {
   readonly state: ObservableStore<PostDraftState>;
-  /** Resolves when the saved files are loaded. */
   readonly filesRead: Promise<void>;
   readonly #texts = locate(KeptTexts);
   readonly #files = locate(KeptFiles);

@@ -14,8 +14,8 @@ const place = 'post on its way';
 export function publishPost(circleId: Id, kind: PostType) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
   const content = draft.compose(kind);
-  // The browser's forward button can reopen this page. If the post was published, the draft is empty and there is
-  // nothing to send. After a failure, it is sent again below.
+  // The browser's forward button can reopen this page. If the post was published, the draft is empty, and there is
+  // nothing to send. If publishing failed, the draft still has its content and is sent again below.
   if (!content) return closeAllPages();
   queue.dropFailed();
   // Ignore the second of two quick taps.

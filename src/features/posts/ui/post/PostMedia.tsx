@@ -18,7 +18,6 @@ type Props = Pick<ComponentProps<typeof WatchedVideo>, 'muteButton' | 'bottom'> 
   onOpen?: () => void;
 };
 
-/** The picture or video of a post. */
 export function PostMedia({ isCard = false, onOpen, ...rest }: Props) {
   const { post, presenter, muteButton } = rest;
   const { content } = post;

@@ -24,7 +24,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly #post: Post;
   readonly #texts = locate(KeptTexts);
   readonly #place: string;
-  /** The message for each chat that hasn't received it yet or rejected it. */
+  /** The messages in flight and those that failed, by chat id. */
   readonly #notArrived = new Map<Id, string>();
 
   constructor(post: Post) {

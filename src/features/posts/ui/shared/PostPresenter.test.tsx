@@ -16,7 +16,7 @@ test.each([
   ['card', { events: 1, sheets: 0 }],
   ['page', { events: 1, sheets: 0 }],
 ] as const)(
-  'a like on a %s sends the right events, and sharing opens the sheet only in the feed',
+  'place "%s": a like is tracked twice in the feed, else once, and only the feed opens the share sheet',
   async (place, wanted) => {
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
     const shortId = `in-a-${place}`;

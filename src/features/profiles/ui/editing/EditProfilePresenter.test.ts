@@ -99,7 +99,7 @@ test('changes during a save are ignored, since the page closes afterwards', asyn
   presenter.close();
 });
 
-test('a field that was changed back stays unchanged when another field is saved after a reopen', async () => {
+test('after a reopen, saving another field doesn’t save one that was changed back', async () => {
   const me = controls.person('ann');
   const first = new EditProfilePresenter(() => {});
   first.start();

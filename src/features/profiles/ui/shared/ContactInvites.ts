@@ -20,7 +20,7 @@ interface State {
   readonly toldIds: readonly Id[];
 }
 
-/** Returns true if the contact was notified: the user can still cancel. */
+/** Returns true if the contact was notified; false if the user canceled or the request failed. */
 type Tell = (contactId: Id, requestId: Id) => Promise<boolean>;
 
 /** The user's contacts, to invite or notify them. Reads the address book only when the user wants to see it. */

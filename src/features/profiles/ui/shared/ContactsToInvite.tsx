@@ -13,7 +13,7 @@ import { asInvite, type ContactInvites } from './ContactInvites';
 
 interface Props {
   contacts: ContactInvites;
-  /** The buttons' label, if "send" doesn't fit. */
+  /** The buttons' label. "Send" by default. */
   action?: string;
   /** Shown above the contacts. Scrolls with them, since a low screen has no room for both. */
   children: ReactNode;

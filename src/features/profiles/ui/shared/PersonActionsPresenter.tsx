@@ -29,7 +29,7 @@ export class PersonActionsPresenter extends Presenter<object> {
   readonly #place: Place;
   #isChanging = false;
 
-  /** For analytics: tracks taps only on profiles, and opened chats only elsewhere. */
+  /** `place` also matters for analytics: taps are tracked only on profiles, and opened chats only elsewhere. */
   constructor(userId: Id, place: Place) {
     super({});
     this.#userId = userId;

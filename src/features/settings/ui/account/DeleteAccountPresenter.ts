@@ -15,7 +15,7 @@ interface DeleteAccountViewModel {
 }
 
 export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
-  /** Don't ask again once this is true: Apple would treat the user as a new one. */
+  /** True once the Apple account is disconnected. Retries skip that step: Apple would treat the user as a new one. */
   #hasLeftApple = false;
 
   constructor() {

@@ -18,7 +18,6 @@ import { SliceEditorPresenter } from './SliceEditorPresenter';
 import { SliceOption } from './SliceOption';
 import { SlicePicture } from './SlicePicture';
 
-/** Creates or edits a slice. */
 export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
   const [{ changes, isSaving }, presenter] = usePresenter(SliceEditorPresenter, place, useClosePage());
   const texts = useStrings();
