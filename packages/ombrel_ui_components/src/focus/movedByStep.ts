@@ -12,6 +12,8 @@ export function movedByStep(along: keyof typeof keys, move: (direction: 1 | -1) 
   if (Platform.OS !== 'web') {
     return {
       accessible: true,
+      // Not `role="slider"`: on iOS, that doesn't make the control adjustable.
+      accessibilityRole: 'adjustable',
       accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
       onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
         move(nativeEvent.actionName === 'increment' ? 1 : -1),
@@ -23,5 +25,5 @@ export function movedByStep(along: keyof typeof keys, move: (direction: 1 | -1) 
     event.preventDefault();
     move(direction);
   };
-  return { tabIndex: 0, onKeyDown };
+  return { role: 'slider', tabIndex: 0, onKeyDown };
 }

@@ -97,7 +97,6 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
 
   return (
     <View
-      role="slider"
       aria-label={name}
       aria-valuemin={0}
       aria-valuemax={options.length - 1}

@@ -35,7 +35,6 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised 
   return (
     <SidewaysDrag onPoint={seekToPoint} onDragStart={onDragStart} onDragEnd={onDragEnd}>
       <View
-        role="slider"
         aria-label={texts.videoPositionLabel}
         aria-valuemin={0}
         aria-valuemax={Math.round(duration)}
