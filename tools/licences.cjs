@@ -23,7 +23,7 @@ exports.writeLicences = (files) => {
     const { name, license } = JSON.parse(readFileSync(join(library, 'package.json'), 'utf8'));
     const notices = readdirSync(library).filter((file) => /^(licen[cs]e|notice)/i.test(file));
     const texts = notices.map((file) => readFileSync(join(library, file), 'utf8').trim());
-    const text = texts.join('\n\n') || `They bring no text of their own for this licence: ${license}.`;
+    const text = texts.join('\n\n') || `These packages contain no license text. License: ${license}.`;
     names.set(text, (names.get(text) ?? new Set()).add(name));
   }
   const parts = [...names].map(([text, all]) => `### ${[...all].join(', ')}\n\n${text}\n`);
