@@ -76,16 +76,20 @@ test('a video upload shows its progress and adds a thumbnail, and a video that i
   await expect(button(page, 'gallery')).toBeVisible();
 });
 
-test('retrying a post after lost responses publishes it only once', async ({ page, backend }) => {
+test('a failed post can be retried, and is published only once if the response is lost', async ({
+  page,
+  backend,
+}) => {
   const { controls, data } = backend;
   const before = data.posts.all.length;
-  controls.next('createPost', { loseAnswer: true, times: 3 });
+  controls.next('createPost', { status: 500 });
+  controls.next('createPost', { loseAnswer: true });
   await enterAs(page, backend, 'ann');
   await postHello(page);
   await expect(page.getByText('upload failed')).toBeVisible();
   await tile(page, 'failed').click();
   await expect(tile(page, 'uploaded')).toBeVisible();
-  expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([4, 1]);
+  expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([2, 1]);
 });
 
 test('a failed post can be discarded, and is removed before another user signs in', async ({

@@ -1,10 +1,21 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
+import { GraphQLError } from 'graphql';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { addPost } from '../../../../backend/src/data/posts.ts';
+import { Refusal } from '../../../../backend/src/refusal.ts';
+import { text } from '../../../../backend/src/sample/posts.ts';
+import type { PickedMedia } from '../../../core/files/PickedFile';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { forgetSession, locate, resetLocator } from '../../../dependency_injection/locator';
-import type { ComposedPost } from './composedPost';
+import { refreshMyProfile } from '../../profiles/domain/loadUser';
+import type { ComposedPost, ComposedPostContent } from './composedPost';
 import { PostUploadQueue } from './PostUploadQueue';
+
+// Not every back end knows request ids: here, each request creates a post.
+vi.mock('../../../../backend/src/graphql/once.ts', () => ({
+  once: (_context: unknown, act: () => unknown) => act(),
+}));
 
 const { controls, data } = backend;
 let queue: PostUploadQueue;
@@ -14,13 +25,14 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
   queue = locate(PostUploadQueue);
 });
 
-const thought = (text: string): ComposedPost => ({
-  requestId: `${text} ${(made += 1)}`,
+const thought = (words: string): ComposedPost => ({
+  requestId: `${words} ${(made += 1)}`,
   circleId: '',
-  content: { type: 'TEXT', text, color: 'blue' },
+  content: { type: 'TEXT', text: words, color: 'blue' },
 });
 const kinds = () => queue.value.map(({ status }) => status.kind).join(' ');
 const lastTexts = (count: number) =>
@@ -39,6 +51,56 @@ test.each(['retry', 'remove'] as const)('a failed post blocks the next one until
   const expected = step === 'retry' ? ['first', 'second'] : ['second'];
   expect(data.posts.all.length - before).toBe(expected.length);
   expect(lastTexts(expected.length)).toEqual(expected);
+});
+
+const lost = { loseAnswer: true } as const;
+const notArrived = { status: 500 } as const;
+const incomplete = {
+  change: () => {
+    throw new GraphQLError('', { path: ['createPost', 'circle', 'name'] });
+  },
+};
+const lateForGateway = {
+  change: () => {
+    throw new Refusal('DeadlineExceeded', 'context deadline exceeded');
+  },
+};
+
+test.each([
+  ['its response is lost', [lost], [], ['']],
+  ['its response is incomplete', [incomplete], [], ['']],
+  ['a gateway gives up waiting', [lateForGateway], [], ['']],
+  ['the first request fails before it is executed', [notArrived], [], ['failed', '']],
+  ['its response is lost and the check for it fails', [lost], [{}, notArrived], ['failed', '']],
+])('publishes a post only once if %s', async (_, creations, readings, course) => {
+  const post = thought(' again ');
+  // An older post with the same text, not to be mistaken for the one sent below.
+  addPost(data, { authorId: controls.person('ann').id, content: text('again') });
+  const before = data.posts.all.length;
+  for (const answer of readings) controls.next('getUserPosts', answer);
+  for (const answer of creations) controls.next('createPost', answer);
+  queue.enqueue(post);
+  for (const [step, kind] of course.entries()) {
+    if (step > 0) queue.retry(post.requestId);
+    await vi.waitFor(() => expect(kinds()).toBe(kind));
+  }
+  expect(data.posts.all.length - before).toBe(1);
+});
+
+const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])]);
+const picture: PickedMedia = { name: 'a.png', type: 'image/png', size: 8, source, uri: 'blob:a' };
+
+test.each<ComposedPostContent>([
+  { type: 'IMAGE', file: picture, text: ' soup ' },
+  { type: 'LINK', url: 'example.org' },
+  { type: 'POLL', question: 'soup or salad? ', answers: [picture, picture] },
+])('finds the published post after a lost response: $type', async (content) => {
+  const before = data.posts.all.length;
+  const { id: circleId } = controls.circle('street food');
+  controls.next('createPost', lost);
+  queue.enqueue({ requestId: content.type, circleId, content });
+  await vi.waitFor(() => expect(kinds()).toBe(''));
+  expect(data.posts.all.slice(before)).toMatchObject([{ circleId, content: { type: content.type } }]);
 });
 
 test('signing out discards the posts that are still waiting', async () => {

@@ -1,12 +1,9 @@
 import { dropFile } from '../../../core/device/dropFile';
 import { OperationFailure } from '../../../core/failure';
-import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { putAnswer } from '../../../core/state/putAnswer';
-import { createPost } from '../data/createPost';
 import { filesOf, type ComposedPost } from './composedPost';
-import { putPost } from './PostStore';
+import { sendPost } from './sendPost';
 
 export interface QueuedPost {
   readonly post: ComposedPost;
@@ -60,13 +57,8 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     if (this.#isBusy || next?.status.kind !== 'inProgress') return;
     this.#isBusy = true;
     const { requestId } = next.post;
-    const answer = await putAnswer(
-      () =>
-        // Safe to repeat: the back end creates only one post per request id.
-        sendAgainWhenLost(() =>
-          createPost(next.post, (progress) => this.#setStatus(requestId, { kind: 'inProgress', progress })),
-        ),
-      putPost,
+    const answer = await sendPost(next.post, (progress) =>
+      this.#setStatus(requestId, { kind: 'inProgress', progress }),
     );
     this.#isBusy = false;
     if ('failure' in answer) return this.#setStatus(requestId, { kind: 'failed', failure: answer.failure });

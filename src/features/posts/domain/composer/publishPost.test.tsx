@@ -1,14 +1,21 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { NextAnswer } from '../../../../../backend/src/graphql/Requests.ts';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
+import { refreshMyProfile } from '../../../profiles/domain/loadUser';
 import { openComposer } from '../openComposer';
 import type { PostType } from '../post';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
 import { publishPost, showInterruptedPost } from './publishPost';
+
+// Not every back end knows request ids: here, each request creates a post.
+vi.mock('../../../../../backend/src/graphql/once.ts', () => ({
+  once: (_context: unknown, act: () => unknown) => act(),
+}));
 
 const { controls, data } = backend;
 
@@ -16,9 +23,17 @@ const { controls, data } = backend;
 async function start() {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
 }
 const send = (kind: PostType = 'TEXT') => publishPost('', kind);
 const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
+/** Loses the response to the next post. `check` is the response to the request that checks whether it was published. */
+function loseAnswer(check: NextAnswer) {
+  controls.next('createPost', { loseAnswer: true });
+  // Before a post is sent, the newest one is loaded, to compare.
+  controls.next('getUserPosts', {});
+  return controls.next('getUserPosts', check);
+}
 const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
 
 beforeEach(async () => {
@@ -39,9 +54,9 @@ test('publishing a post keeps the drafts of other types', async () => {
 test('a post whose upload was interrupted by an app restart waits for a retry, and is created only once', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello' });
-  controls.next('createPost', { loseAnswer: true, times: 9 });
+  const check = loseAnswer({ hold: true });
   send();
-  await vi.waitFor(() => expect(data.posts.all).toHaveLength(before + 1));
+  await check.arrived;
   await start();
   controls.requests.endPlans();
 
@@ -59,10 +74,9 @@ test('a post whose upload was interrupted by an app restart waits for a retry, a
 test('posting a link before retrying a text post causes no duplicate', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello', link: 'https://example.org/' });
-  controls.next('createPost', { loseAnswer: true, times: 9 });
+  loseAnswer({ status: 500 });
   send();
   await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
-  controls.requests.endPlans();
 
   void openComposer();
   send('LINK');

@@ -1,0 +1,64 @@
+import type { OperationFailure } from '../failure';
+import type { Id } from '../paging';
+import { success, successOrNull, type Result } from '../result';
+import { KeptTexts } from '../session/KeptTexts';
+import { locate } from '../../dependency_injection/locator';
+import { isAnswerLost } from './GraphQLFailure';
+import { lookWhenLost } from './lookWhenLost';
+
+interface Creation<Failure> {
+  /** A storage key, the same for every attempt to create this item. */
+  readonly place: string;
+  readonly create: () => Promise<Result<Failure, Id>>;
+  /** Loads the ids of the newest items in the list to which this one is added, newest first. */
+  readonly loadNewest: (count: number) => Promise<Result<Failure, readonly Id[]>>;
+  /** The response of `loadNewest(1)`, if it was requested in advance. */
+  readonly newestBefore?: Promise<Result<Failure, readonly Id[]>>;
+  /** Returns true if a loaded item has the content of the new one. */
+  readonly isSame: (id: Id) => boolean;
+}
+
+/** More items than are added to the list between two attempts. */
+const newest = 40;
+const nothing = 'nothing';
+
+/**
+ * Creates an item only once, even if responses are lost and the back end doesn't know request ids. Stores the id of the
+ * newest item before the first attempt, also across app restarts: only a newer item can be the one that was created.
+ */
+export async function createOnce<Failure extends OperationFailure>({
+  place,
+  create,
+  loadNewest,
+  newestBefore,
+  isSame,
+}: Creation<Failure>): Promise<Result<Failure, Id>> {
+  const kept = locate(KeptTexts);
+  const find = async () => {
+    const loaded = await loadNewest(newest);
+    if ('failure' in loaded) return loaded;
+    const before = loaded.value.indexOf(kept.at(place));
+    const since = before < 0 ? loaded.value : loaded.value.slice(0, before);
+    return success(since.find(isSame));
+  };
+  /** The outcome is known, so the next attempt creates another item. */
+  const end = (answer: Result<Failure, Id>) => {
+    kept.keep(place, '');
+    return answer;
+  };
+  if (kept.at(place)) {
+    const found = await find();
+    if ('failure' in found) return found;
+    if (found.value) return end(success(found.value));
+  } else {
+    let last = await newestBefore;
+    if (!last || 'failure' in last) last = await loadNewest(1);
+    if ('failure' in last && isAnswerLost(last.failure)) return last;
+    kept.keep(place, successOrNull(last)?.[0] ?? nothing);
+  }
+  const answer = await lookWhenLost(create(), async () => {
+    const id = successOrNull(await find());
+    return id ? success(id) : undefined;
+  });
+  return 'failure' in answer && isAnswerLost(answer.failure) ? answer : end(answer);
+}
