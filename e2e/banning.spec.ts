@@ -91,6 +91,8 @@ test('an invited user gets one message, even after a lost response, and joins th
   await expect(button(page, 'invite')).toHaveCount(1);
   controls.next('inviteUsersToCircle', { loseAnswer: true });
   await button(page, 'invite').click();
+  await button(page, 'okay').click();
+  await button(page, 'invite').click();
   await expect(page.getByText('invited')).toBeVisible();
 
   const { id, messages } = controls.chat('ann', 'yuki');

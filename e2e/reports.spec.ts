@@ -43,6 +43,10 @@ test('a post is reported to its circle’s moderators only once, despite a doubl
   // The form is locked while the report is in flight: later input wouldn't be sent.
   await expect(button(page, /report reason/)).toHaveCount(0);
   sending.release();
+  // The report may have arrived, so the app doesn't repeat it.
+  await button(page, 'okay').click();
+  expect(controls.requests.of('report')).toHaveLength(2);
+  await button(page, 'send reason').click();
   await expect(page.getByText('📫')).toBeVisible();
   expect(reportsOf(data)).toMatchObject([
     {

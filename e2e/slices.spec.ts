@@ -29,6 +29,8 @@ test('a private slice stays private when it is edited, and its owner approves a 
   await choosePictures(button(page, 'picture'), 1);
   controls.next('createSlice', { loseAnswer: true });
   await button(page, 'create a new slice').click();
+  await button(page, 'okay').click();
+  await button(page, 'create a new slice').click();
   await expect(heading(page, 'night owls')).toBeVisible();
   await expect(page.getByRole('img', { name: 'private slice' })).toBeVisible();
   await expect(heading(page, 'mods and director')).toBeVisible();

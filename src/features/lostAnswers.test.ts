@@ -15,6 +15,7 @@ import { nextMoment } from '../core/state/OptimisticStore';
 import { locate, resetLocator } from '../dependency_injection/locator';
 import { leaveChat } from './chat/domain/chat_lists/leaveChat';
 import { deleteRole } from './circles/domain/changeRoles';
+import { inviteToCircle } from './circles/domain/inviteToCircle';
 import { joinCircle } from './circles/domain/joinCircle';
 import { makeCircle } from './circles/domain/makeCircle';
 import {
@@ -37,6 +38,8 @@ import { tapBookmark } from './posts/domain/savePost';
 import { blockUser } from './profiles/domain/blockUser';
 import { followUser } from './profiles/domain/followUser';
 import { refreshMyProfile } from './profiles/domain/loadUser';
+import { sendReport } from './reports/domain/sendReport';
+import { makeSlice } from './slices/domain/changeSlice';
 
 const { controls, data } = backend;
 const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
@@ -148,6 +151,27 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
     controls.next(operation, { loseAnswer: true });
     expect(await change(place)).toHaveProperty('value');
     expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+  },
+);
+
+const report = (reason: string) => ({ reason, description: 'rude', requestId: reason });
+
+test.each<[string, (place: Place) => Promise<object>]>([
+  ['createReport', () => sendReport({ entityType: 'USER', entityId: ben }, report('other'))],
+  [
+    'report',
+    ({ post }) => sendReport({ entityType: 'POST', entityId: post.id, circleId: circle.id }, report('OTHER')),
+  ],
+  ['inviteUsersToCircle', () => inviteToCircle(circle.id, ben)],
+  ['createSlice', () => makeSlice(circle.id, { name: 'fries' }, 'one')],
+])(
+  '%s fails if its response is lost, and is repeated only by the user: not every back end ignores duplicates',
+  async (operation, change) => {
+    const place = await begin();
+    controls.next(operation, { loseAnswer: true });
+    expect(await change(place)).toHaveProperty('failure');
+    expect(controls.requests.of(operation)).toHaveLength(1);
+    expect(await change(place)).toHaveProperty('value');
   },
 );
 

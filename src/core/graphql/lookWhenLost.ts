@@ -5,8 +5,8 @@ import { problemOf } from './problemOf';
 
 /**
  * Handles a lost response to a change. The outcome is then unknown, so `find` checks whether the change was made: it
- * returns the value that the response would have contained, or undefined. Use this for all changes except wishes of an
- * `OptimisticStore`, which check this themselves.
+ * returns the value that the response would have contained, or undefined. Use this for all changes that can be looked up,
+ * except wishes of an `OptimisticStore`, which check this themselves.
  */
 export async function lookWhenLost<Failure, Value>(
   change: Promise<Result<Failure, Value>>,
@@ -17,7 +17,10 @@ export async function lookWhenLost<Failure, Value>(
   return (await find()) ?? answer;
 }
 
-/** For idempotent changes that cannot be looked up: sends the change again if its response was lost. */
+/**
+ * Sends a change again if its response was lost. Only for changes that have no further effect when repeated, such as
+ * joining a circle. A request id doesn't ensure that: not every back end knows request ids.
+ */
 export const sendAgainWhenLost = <Failure, Value>(send: () => Promise<Result<Failure, Value>>) =>
   lookWhenLost(send(), async () => {
     const again = await send();

@@ -1,6 +1,5 @@
 import { KeptChanges } from '../../../core/files/KeptChanges';
 import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
-import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
 import { newRequestId } from '../../../core/graphql/newRequestId';
 import type { CursorInput, Id } from '../../../core/paging';
 import { inviteUsersToCircle, searchNonMemberUsers } from '../data/peopleRepository';
@@ -11,6 +10,7 @@ export const searchNonMembers = (circleId: Id, text: string, cursor: CursorInput
 /** After this time, inviting the same user again counts as a new invitation, not as a retry. */
 const longestTry = 24 * 60 * 60 * 1000;
 
+/** Not repeated if the response is lost, because not every back end ignores duplicates. The user can invite again. */
 export async function inviteToCircle(circleId: Id, userId: Id) {
   // While the outcome is unknown, retries use the same request id, even after an app restart.
   const kept = new KeptChanges<{ requestId?: Id; sentAt?: number }>(
@@ -19,8 +19,7 @@ export async function inviteToCircle(circleId: Id, userId: Id) {
   const { requestId: last, sentAt = 0 } = kept.read();
   const requestId = (Date.now() - sentAt < longestTry && last) || newRequestId();
   kept.keep({ requestId, sentAt: Date.now() });
-  // The app can't look up whether the invitation was sent, but the back end sends it only once per request id.
-  const answer = await sendAgainWhenLost(() => inviteUsersToCircle(circleId, [userId], requestId));
+  const answer = await inviteUsersToCircle(circleId, [userId], requestId);
   if ('value' in answer || !isAnswerLost(answer.failure)) kept.clear();
   return answer;
 }

@@ -13,11 +13,13 @@ import { createSlice, updateSlice } from '../data/slicesRepository';
 import { newSlice, type SliceChanges } from './sliceChanges';
 import { putSlice, SliceStore } from './SliceStore';
 
-/** Creates a slice and returns its id. */
+/**
+ * Creates a slice and returns its id. Not repeated if the response is lost, because not every back end ignores
+ * duplicates. The user can save again.
+ */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
-  mapSuccess(
-    sendAgainWhenLost(() => createSlice(circleId, { ...newSlice, ...changes }, requestId)),
-    (slice) => putSlice(slice, nextMoment()),
+  mapSuccess(createSlice(circleId, { ...newSlice, ...changes }, requestId), (slice) =>
+    putSlice(slice, nextMoment()),
   );
 
 /**
