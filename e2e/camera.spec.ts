@@ -101,6 +101,8 @@ test.describe('in a chat', () => {
     await page.route(/pizza/, (route) => tapped.then(() => route.continue()));
     await button(page, /^photo pizza/).click();
     await button(page, 'send').click();
+    await expect(button(page, 'send')).toHaveAttribute('aria-busy', 'true');
+    await page.getByRole('textbox').pressSequentially(' at eight?');
     letCome();
     await expect
       .poll(() =>
@@ -110,6 +112,7 @@ test.describe('in a chat', () => {
         ['', 1],
         ['dinner', 2],
       ]);
+    await expect(page.getByRole('textbox')).toHaveValue('at eight?');
 
     await page.getByRole('article').filter({ hasText: 'dinner' }).click({ button: 'right' });
     await button(page, 'save attachments (2)').click();

@@ -138,6 +138,21 @@ test('a comment isn’t posted if a picture fails to upload, and a retry uploads
   expect(controls.requests.of('createFile')).toHaveLength(3);
 });
 
+test('a comment can’t be edited while it waits for a picture', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann', '/p/ownpost001');
+  await page.getByText('Leave a comment').click();
+  await write(page, 'look');
+  const { promise: tapped, resolve: letCome } = Promise.withResolvers<void>();
+  await page.route(/pizza/, (route) => tapped.then(() => route.continue()));
+  await button(page, 'add a picture').last().click();
+  await button(page, /^photo pizza/).click();
+  await button(page, 'Post').click();
+  await expect(page.getByRole('textbox')).not.toBeEditable();
+  letCome();
+  await expect(comment(page, 'look')).toBeVisible();
+  expect(post(backend, 'ownpost001').comments[0]!.attachmentIds).toHaveLength(1);
+});
+
 test('a comment rejected because comments were switched off is kept until they are switched on again', async ({
   page,
   backend,

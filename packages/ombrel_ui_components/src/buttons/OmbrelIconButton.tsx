@@ -3,6 +3,7 @@ import { FrostedGlass } from '../images/FrostedGlass';
 import { FadeOnChange } from '../motion/FadeOnChange';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
+import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from './OmbrelPressable';
 import { keepsColors } from '../theme/keepsColors';
 
@@ -17,28 +18,33 @@ type Props = {
   style?: 'filled' | 'minimal' | 'blurred';
   size?: number;
   backgroundColor?: string;
+  /** Shows a loader in place of the icon. */
+  busy?: boolean;
 };
 
 export function OmbrelIconButton(props: Props) {
-  const { label, asset, onTap, iconColor = '#FFFFFF', iconSize = 22, style = 'filled', size = 40 } = props;
+  const { label, asset, onTap, iconColor = '#FFFFFF', iconSize = 22, style = 'filled' } = props;
+  const { size = 40, backgroundColor, busy } = props;
   const reach = Math.max(0, (44 - (style === 'minimal' ? iconSize : size)) / 2);
-  const icon = (
+  const icon = busy ? (
+    <OmbrelLoader size={iconSize} color={iconColor} />
+  ) : (
     <FadeOnChange of={`${asset} ${iconColor}`}>
       <OmbrelImageAsset name={asset} height={iconSize} color={iconColor} />
     </FadeOnChange>
   );
   if (style === 'minimal') {
     return (
-      <OmbrelPressable label={label} onTap={onTap} reach={reach}>
+      <OmbrelPressable label={label} busy={busy} onTap={onTap} reach={reach}>
         {icon}
       </OmbrelPressable>
     );
   }
-  const { backgroundColor } = props;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <OmbrelPressable
       label={label}
+      busy={busy}
       onTap={onTap}
       reach={reach}
       style={[styles.circle, circle, style === 'filled' && { backgroundColor }]}

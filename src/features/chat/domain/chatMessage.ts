@@ -82,5 +82,12 @@ export interface ChatMessageDraft {
 
 export const emptyDraft: ChatMessageDraft = { text: '', attachments: [], repliedTo: undefined };
 
+/** What the user has added to a draft since tapping "send". It is the beginning of the next message. */
+export const addedSince = (sent: ChatMessageDraft, now: ChatMessageDraft): ChatMessageDraft => ({
+  text: now.text.replace(sent.text, '').trimStart(),
+  attachments: now.attachments.filter((one) => !sent.attachments.includes(one)),
+  repliedTo: now.repliedTo === sent.repliedTo ? undefined : now.repliedTo,
+});
+
 export const isDraftEmpty = ({ text, attachments }: ChatMessageDraft) =>
   text.trim() === '' && attachments.length === 0;

@@ -1,13 +1,13 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { passed } from '../../../core/passed';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadChat } from '../domain/loadChat';
 import { ChatPresenter } from './ChatPresenter';
 
-const picture = Promise.withResolvers<readonly []>();
+let picture: PromiseWithResolvers<readonly []>;
 vi.mock('../../../core/device/gallery', () => ({ chooseBesideGallery: async () => () => picture.promise }));
 
 const { controls } = backend;
@@ -17,6 +17,22 @@ beforeAll(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await loadChat(id);
+});
+
+beforeEach(() => (picture = Promise.withResolvers()));
+
+test('a message that waits for a picture is sent as it was at the tap, and text typed later is kept', async () => {
+  const page = new ChatPresenter(id, undefined, () => {});
+  const { draft } = page.messages;
+  draft.change({ text: 'dinner' });
+  void page.panel.picker.chooseBeside();
+  await passed(0);
+  const sending = page.send();
+  draft.change({ text: 'dinner at eight?' });
+  picture.resolve([]);
+  await sending;
+  expect(draft.value.text).toBe('at eight?');
+  await vi.waitFor(() => expect(messages.at(-1)!.content).toBe('dinner'));
 });
 
 test('a send that waits for a picture is cancelled if the text is sent from a newly opened page', async () => {

@@ -19,7 +19,7 @@ import { openReport } from '../../reports/domain/openReport';
 import { attachmentOf } from '../domain/attachMedia';
 import type { Chat } from '../domain/chat';
 import type { MessageAction } from '../domain/chatRights';
-import { emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
+import { addedSince, emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
 import { displayableChatFailure, displayableSendFailure, type Words } from '../domain/displayableChatFailure';
 import { loadChat, refreshChat } from '../domain/loadChat';
@@ -74,11 +74,12 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly send = async () => {
     logTap('chat_send_button');
     const { draft } = this.messages;
-    const meant = () => [draft.value.text, this.messages.state.value.sends];
-    if (!(await this.panel.picker.untilAttached(meant))) return;
-    const written = draft.value;
-    if (isDraftEmpty(written)) return draft.change({ text: '' });
-    draft.publish(emptyDraft);
+    const composed = draft.value;
+    if (!(await this.panel.picker.untilAttached(() => this.messages.state.value.sends))) return;
+    const written = { ...composed, attachments: draft.value.attachments };
+    const next = addedSince(written, draft.value);
+    if (isDraftEmpty(written)) return draft.change({ text: next.text });
+    draft.publish(next);
     this.panel.close();
     void this.#tellUnsent(this.messages.send(written), written);
   };

@@ -41,6 +41,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     close,
   );
   const { text, pictures, gif, isSending } = useStore(presenter.draft.state);
+  const { isAwaited } = useStore(presenter.picker);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   const { height } = useWindowDimensions();
@@ -61,7 +62,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     if (shown.length > 0) scroller.current?.scrollToEnd({ animated: true });
   }, [shown.length]);
 
-  const canPost = text.trim() !== '' && !isSending;
+  const canPost = text.trim() !== '' && !isSending && !isAwaited;
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
@@ -74,6 +75,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             title={texts.postCapitalized}
             backgroundColor={pink}
             padding={buttonPadding}
+            busy={isAwaited}
             onTap={canPost ? presenter.post : undefined}
           />,
         ]}
@@ -96,7 +98,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             value={text}
             onChangeText={(next) => presenter.draft.write(next)}
             multiline
-            readOnly={isSending}
+            readOnly={isSending || isAwaited}
             // There is no room for the keyboard and a panel.
             onFocus={presenter.closePanel}
             style={[

@@ -62,9 +62,10 @@ test.each([
   expect(await pictureComes()).toEqual(expected);
 });
 
-test('a comment that waits for its picture is not sent if the user keeps typing', async () => {
-  const page = await postWithPicture();
-  page.draft.write('hello, wh');
+test('a comment that waits for its picture is not sent if the user changes it on a reopened page', async () => {
+  (await postWithPicture()).close();
+  const { draft } = openPage();
+  draft.write('hello, wh');
   expect(await pictureComes()).toEqual([]);
-  expect(page.draft.state.value.text).toBe('hello, wh');
+  expect(draft.state.value.text).toBe('hello, wh');
 });

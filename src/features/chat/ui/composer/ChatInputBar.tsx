@@ -38,6 +38,7 @@ interface Props {
 export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupId, onSend }: Props) {
   const draft = useStore(store);
   const isPanelOpen = useStore(panel);
+  const { isAwaited } = useStore(panel.picker);
   const { text, attachments, repliedTo } = draft;
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -53,16 +54,15 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
     if (repliedTo && repliedTo !== answered.current) writeOn(field.current, store.value);
     answered.current = repliedTo;
   }, [repliedTo, store]);
-  const send =
-    onSend &&
-    (() => {
-      onSend();
-      field.current?.focus();
-    });
+  const canSend = onSend && !isAwaited;
+  const send = () => {
+    onSend?.();
+    field.current?.focus();
+  };
   const submit = () => {
     const name = completionOf(mentions.name, people.found.value);
-    if (name === undefined) send?.();
-    else mentions.choose(name);
+    if (name !== undefined) mentions.choose(name);
+    else if (canSend) send();
   };
   const attachesFiles = useFeature('chatInputAttachmentEnabled');
   const picksNatively = useFeature('attachmentNativePicker');
@@ -124,7 +124,8 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
             label={texts.sendAction}
             asset="assets/images/send.webp"
             backgroundColor={!onSend || isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
-            onTap={send}
+            busy={isAwaited}
+            onTap={canSend ? send : undefined}
           />
         </View>
       </View>

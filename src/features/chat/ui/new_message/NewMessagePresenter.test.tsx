@@ -6,18 +6,20 @@ import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../../profiles/domain/loadUser';
+import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { NewMessagePresenter } from './NewMessagePresenter';
 
 const { controls, data } = backend;
 addCast(data, ['cleo']);
 
-const picture = Promise.withResolvers<readonly []>();
+let picture: PromiseWithResolvers<readonly []>;
 vi.mock('../../../../core/device/gallery', () => ({
   chooseBesideGallery: async () => () => picture.promise,
 }));
 
 async function openPage() {
   vi.spyOn(console, 'error').mockReturnValue();
+  picture = Promise.withResolvers();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
   const page = new NewMessagePresenter(() => {});
@@ -43,6 +45,22 @@ test.each([{ hold: true }, { loseAnswer: true }])(
     expect(data.chats.size).toBe(before + 1);
   },
 );
+
+test('text typed while the first message waits for a picture moves to the new chat', async () => {
+  const page = await openPage();
+  page.draft.change({ people: [controls.person('cleo')] });
+  page.draft.message.change({ text: 'dinner' });
+  void page.panel.picker.chooseBeside();
+  await passed(0);
+  const sending = page.send();
+  page.draft.message.change({ text: 'dinner at eight?' });
+  picture.resolve([]);
+  await sending;
+  await vi.waitFor(() =>
+    expect(controls.chat('ann', 'cleo').messages).toMatchObject([{ content: 'dinner' }]),
+  );
+  expect(locate(OpenedChats).messagesOf(controls.chat('ann', 'cleo').id).draft.value.text).toBe('at eight?');
+});
 
 test('a message that waits for a picture isn’t sent to users who were selected later', async () => {
   const page = await openPage();

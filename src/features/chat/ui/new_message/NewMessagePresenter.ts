@@ -12,7 +12,7 @@ import type { ObservableStore } from '../../../../core/state/ObservableStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
-import type { ChatMessageDraft } from '../../domain/chatMessage';
+import { addedSince, type ChatMessageDraft } from '../../domain/chatMessage';
 import { DirectChats } from '../../domain/chat_lists/DirectChats';
 import { renameChat } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
@@ -69,11 +69,12 @@ export class NewMessagePresenter extends Presenter<object> {
 
   readonly send = async () => {
     const { chat, message, isCreating } = this.draft;
-    const meant = () => [chat.value.people, message.value.text];
-    if (!(await this.panel.picker.untilAttached(meant)) || isCreating.value) return;
+    const composed = message.value;
+    if (!(await this.panel.picker.untilAttached(() => this.draft.requestId)) || isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
-    const [{ people }, written, here] = [chat.value, message.value, pageInFront()];
+    const [{ people }, here] = [chat.value, pageInFront()];
+    const written = { ...composed, attachments: message.value.attachments };
     isCreating.publish(true);
     const made = await tellBySheet(this.#createChat());
     isCreating.publish(false);
@@ -83,7 +84,7 @@ export class NewMessagePresenter extends Presenter<object> {
     const isStillHere = isEqual(chat.value.people, people);
     if (isStillHere) {
       this.#giveName(made.value);
-      goOnIn(messages.draft, written, message.value);
+      goOnIn(messages.draft, addedSince(written, message.value));
       this.draft.clear();
     }
     // Send the message even if the page was closed during the request.
@@ -115,12 +116,11 @@ export class NewMessagePresenter extends Presenter<object> {
   }
 }
 
-/** Moves everything that the user added during the request to the draft of the new chat. */
-function goOnIn(next: ObservableStore<ChatMessageDraft>, sent: ChatMessageDraft, now: ChatMessageDraft) {
+/** Moves what the user has added since the tap on "send" to the draft of the new chat. */
+function goOnIn(next: ObservableStore<ChatMessageDraft>, added: ChatMessageDraft) {
   const { text, attachments } = next.value;
-  const since = now.text.replace(sent.text, '').trimStart();
   next.change({
-    text: [text, since].filter(Boolean).join('\n'),
-    attachments: [...attachments, ...now.attachments.filter((one) => !sent.attachments.includes(one))],
+    text: [text, added.text].filter(Boolean).join('\n'),
+    attachments: [...attachments, ...added.attachments],
   });
 }

@@ -37,6 +37,8 @@ interface MediaPickerState {
   readonly refused: readonly RuntimePermission[];
   /** True only for the first permission request. During later ones, the gallery stays visible. */
   readonly isAsking: boolean;
+  /** True while a send waits for chosen files. */
+  readonly isAwaited: boolean;
 }
 
 /** Chooses the attachments of a message or comment. The page keeps it, since it remembers earlier choices. */
@@ -47,7 +49,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly #session = locate(Session).signal;
 
   constructor(owner: Owner) {
-    super({ source: 'gallery', refused: [], isAsking: true });
+    super({ source: 'gallery', refused: [], isAsking: true, isAwaited: false });
     this.owner = owner;
     this.gallery = new PhoneGallery(owner.kinds);
   }
@@ -79,12 +81,14 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
 
   /**
    * Call this before sending: chosen files may still be loading. Returns false if nothing should be sent any more,
-   * because a file failed to load, the user signed out, or the value of `meant` has changed: the user kept typing, or
-   * has sent the text from a new page.
+   * because a file failed to load, the user signed out, or the value of `meant` has changed, for example because the user
+   * has sent the text from a reopened page.
    */
   readonly untilAttached = async (meant: () => unknown) => {
     const before = meant();
+    this.change({ isAwaited: this.#attaching.size > 0 });
     const areThere = (await Promise.all(this.#attaching)).every(Boolean);
+    this.change({ isAwaited: false });
     return areThere && !this.#session.aborted && isEqual(meant(), before);
   };
 
