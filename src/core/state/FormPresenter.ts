@@ -1,4 +1,4 @@
-import { untilPicked } from '../device/isPicking';
+import { isPicking, untilPicked } from '../device/isPicking';
 import { KeptChanges } from '../files/KeptChanges';
 import { onItsWay, sendOnce } from '../graphql/sendOnce';
 import type { Result } from '../result';
@@ -16,6 +16,8 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   readonly #place: string;
   /** A save that was started before this form was opened again. */
   readonly #earlierSave: Promise<Result<unknown, unknown>> | undefined;
+  /** The number of open choices, such as photos that are still loading. */
+  #choosing = 0;
 
   constructor(place: string, changes?: Changes) {
     const kept = new KeptChanges<Changes>(place);
@@ -39,6 +41,19 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     if (!onItsWay(this.#place)) this.note(changed);
   };
 
+  /** Adds what the user chooses, such as a photo. While a photo is loading, a save waits for it. */
+  readonly choose = async (choice: () => Promise<Changes | undefined>) => {
+    this.#choosing += 1;
+    const chosen = await choice();
+    this.#choosing -= 1;
+    if (chosen) this.change(chosen);
+  };
+
+  /** True while a photo that was chosen in this form is loading. */
+  protected get isLoadingPhoto() {
+    return isPicking.value && this.#choosing > 0;
+  }
+
   /** Like `change`, but also works during a save. For values that the presenter itself sets while saving. */
   protected note(changed: Changes) {
     if (this.isClosed) return;
@@ -55,13 +70,13 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   }
 
   /**
-   * Saves the form, unless a save is in flight. Waits for chosen photos first, so read the changes inside `send`, not
-   * before.
+   * Saves the form, unless a save is in flight. Waits for photos chosen in it first, so read the changes inside `send`,
+   * not before.
    */
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
     if (this.viewModel.isSaving) return undefined;
     this.emitIfNotClosed({ isSaving: true });
-    await untilPicked();
+    if (this.isLoadingPhoto) await untilPicked();
     const answer = await sendOnce(this.#place, send);
     if ('value' in answer) this.forget();
     this.emitIfNotClosed({ isSaving: false });

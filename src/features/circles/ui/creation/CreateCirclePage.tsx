@@ -30,7 +30,7 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
       title={texts.createNewCircle}
       face={picture?.uri ?? image}
       cover={cover?.uri ?? ''}
-      onChange={presenter.change}
+      onChoose={presenter.choose}
       isSaving={isSaving}
       foot={
         <BottomActionButton

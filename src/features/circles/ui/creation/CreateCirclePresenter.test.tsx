@@ -87,6 +87,7 @@ test('leaving the form while a photo is loading doesn’t open its next page lat
   vi.mocked(pageInFront).mockReturnValue('form');
   const form = new CreateCirclePresenter(undefined);
   isPicking.publish(true);
+  void form.choose(() => new Promise(() => {}));
   const next = form.goOn();
   vi.mocked(pageInFront).mockReturnValue('home');
   isPicking.publish(false);

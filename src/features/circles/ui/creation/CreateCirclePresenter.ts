@@ -1,4 +1,4 @@
-import { isPicking, untilPicked } from '../../../../core/device/isPicking';
+import { untilPicked } from '../../../../core/device/isPicking';
 import { KeptChanges } from '../../../../core/files/KeptChanges';
 import { openPage, pageInFront } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
@@ -30,7 +30,7 @@ export class CreateCirclePresenter extends CircleFormPresenter {
   };
 
   readonly goOn = async () => {
-    if (isPicking.value) {
+    if (this.isLoadingPhoto) {
       const form = pageInFront();
       this.emitIfNotClosed({ isSaving: true });
       await untilPicked();

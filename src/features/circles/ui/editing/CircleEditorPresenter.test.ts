@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { isPicking } from '../../../../core/device/isPicking';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
@@ -40,6 +41,15 @@ test('if another user has changed the rules, the first save only warns, and the 
   await editor.save();
   expect(circle).toMatchObject({ rulesText: 'no ketchup', description: 'newer' });
   expect(closePage).toHaveBeenCalledOnce();
+});
+
+test('saving doesn’t wait for a photo that was chosen on another page', async () => {
+  const editor = await open('rules');
+  editor.change({ rulesText: 'be kind' });
+  isPicking.publish(true);
+  onTestFinished(() => isPicking.publish(false));
+  void editor.save();
+  await vi.waitFor(() => expect(circle.rulesText).toBe('be kind'));
 });
 
 test('an option that was switched back and forth doesn’t overwrite a change by another user', async () => {

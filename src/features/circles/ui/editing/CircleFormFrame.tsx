@@ -11,7 +11,7 @@ interface Props {
   /** An emoji or the address of a picture. */
   face: string;
   cover: string;
-  onChange: (changes: CircleChanges) => void;
+  onChoose: (choice: () => Promise<CircleChanges>) => Promise<void>;
   isSaving?: boolean;
   /** The fields. */
   children: ReactNode;
@@ -20,16 +20,15 @@ interface Props {
 }
 
 /** The page to create or edit a circle, with its cover and avatar above the fields. */
-export function CircleFormFrame({ face, onChange, isSaving = false, ...frame }: Props) {
+export function CircleFormFrame({ face, onChoose, isSaving = false, ...frame }: Props) {
   const { circleAvatar, changeCoverLabel } = useStrings();
-  const change = async (choose: () => Promise<CircleChanges>) => onChange(await choose());
   return (
     <FormBelowCover
       {...frame}
       isSaving={isSaving}
       avatar={<OmbrelAvatar image={face} size={88} backgroundColor={colors.blueGrey[400]} />}
-      onAvatar={{ label: circleAvatar, onTap: () => void change(() => chooseCircleFace(face)) }}
-      onCover={{ label: changeCoverLabel, onTap: () => void change(chooseCircleCover) }}
+      onAvatar={{ label: circleAvatar, onTap: () => void onChoose(() => chooseCircleFace(face)) }}
+      onCover={{ label: changeCoverLabel, onTap: () => void onChoose(chooseCircleCover) }}
     />
   );
 }

@@ -19,7 +19,7 @@ export default function EditCirclePage({ circleId }: { circleId: Id }) {
       title={editCircleInfo}
       face={changes.picture?.uri ?? changes.image ?? (circle.imageFile || circle.image)}
       cover={changes.cover?.uri ?? circle.coverImageFile}
-      onChange={presenter.change}
+      onChoose={presenter.choose}
       isSaving={isSaving}
       foot={
         <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />

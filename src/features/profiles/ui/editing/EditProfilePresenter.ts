@@ -35,16 +35,19 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     this.#checkUsername();
   };
 
-  readonly choosePicture = async () => {
+  readonly choosePicture = () => {
     logTap('edit_profile_image_tap');
-    const picture = await pickFittingImage();
-    if (picture) this.change({ picture });
+    return this.choose(async () => {
+      const picture = await pickFittingImage();
+      return picture && { picture };
+    });
   };
 
-  readonly chooseCover = async () => {
-    const cover = await pickFittingImage();
-    if (cover) this.change({ cover });
-  };
+  readonly chooseCover = () =>
+    this.choose(async () => {
+      const cover = await pickFittingImage();
+      return cover && { cover };
+    });
 
   /** Saves each part separately. Only the parts that failed stay in the form. */
   readonly save = async () => {

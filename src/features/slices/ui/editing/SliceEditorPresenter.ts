@@ -35,10 +35,11 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
     if (!locate(CircleStore).get(this.#place.circleId)) void locate(CircleStore).load(this.#place.circleId);
   }
 
-  readonly pickPicture = async () => {
-    const picture = await pickFittingImage();
-    if (picture) this.change({ picture });
-  };
+  readonly pickPicture = () =>
+    this.choose(async () => {
+      const picture = await pickFittingImage();
+      return picture && { picture };
+    });
 
   readonly save = async () => {
     const { circleId, sliceId } = this.#place;
