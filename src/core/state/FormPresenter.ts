@@ -2,6 +2,8 @@ import { isPicking, untilPicked } from '../device/isPicking';
 import { KeptChanges } from '../files/KeptChanges';
 import { onItsWay, sendOnce } from '../graphql/sendOnce';
 import type { Result } from '../result';
+import { Session } from '../session/Session';
+import { locate } from '../../dependency_injection/locator';
 import { Presenter } from './Presenter';
 
 interface Form<Changes> {
@@ -46,7 +48,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     this.#choosing += 1;
     const chosen = await choice();
     this.#choosing -= 1;
-    if (chosen) this.change(chosen);
+    if (chosen) this.note(chosen);
   };
 
   /** True while a photo that was chosen in this form is loading. */
@@ -56,10 +58,11 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   /** Like `change`, but also works during a save. For values that the presenter itself sets while saving. */
   protected note(changed: Changes) {
-    if (this.isClosed) return;
+    // A save goes on after the page was closed, and may still wait for a photo.
+    if (this.isClosed && !this.viewModel.isSaving) return;
     const changes = { ...this.viewModel.changes, ...changed };
     this.#kept.keep(this.realChanges(changes), changed);
-    this.emitIfNotClosed({ changes });
+    this.emit({ changes });
   }
 
   readonly forget = () => this.#kept.clear();
@@ -75,11 +78,15 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
    */
   protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
     if (this.viewModel.isSaving) return undefined;
-    this.emitIfNotClosed({ isSaving: true });
-    if (this.isLoadingPhoto) await untilPicked();
-    const answer = await sendOnce(this.#place, send);
+    this.emit({ isSaving: true });
+    const session = locate(Session).signal;
+    const answer = await sendOnce(this.#place, async () => {
+      if (this.isLoadingPhoto) await untilPicked();
+      // After a sign-out, this would change the next user's data.
+      return session.aborted ? new Promise<never>(() => {}) : send();
+    });
     if ('value' in answer) this.forget();
-    this.emitIfNotClosed({ isSaving: false });
+    this.emit({ isSaving: false });
     return answer;
   }
 

@@ -45,7 +45,12 @@ export abstract class Presenter<ViewModel extends object> {
 
   /** Ignored once the page is closed, as for a late response. */
   protected emitIfNotClosed(changes: Partial<ViewModel>) {
-    if (!this.#closed) this.#state.change(changes);
+    if (!this.#closed) this.emit(changes);
+  }
+
+  /** Also works once the page is closed, for a save that still needs the changes. */
+  protected emit(changes: Partial<ViewModel>) {
+    this.#state.change(changes);
   }
 
   /** Calls `end` when the page closes, for example to unsubscribe. */

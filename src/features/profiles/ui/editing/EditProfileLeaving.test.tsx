@@ -4,8 +4,9 @@ import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
 import { expect, test, vi } from 'vitest';
 import { readChosen } from '../../../../core/device/chooseFiles';
 import { OverlayHost } from '../../../../core/overlays/OverlayHost';
+import { passed } from '../../../../core/passed';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
-import { locate } from '../../../../dependency_injection/locator';
+import { forgetSession, locate } from '../../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../domain/loadUser';
 import { EditProfilePresenter } from './EditProfilePresenter';
 
@@ -16,10 +17,14 @@ const source = Object.assign(
 vi.mock('../../../media/ui/shared/pickImage', () => ({
   pickFittingImage: async () => (await readChosen([source]))[0],
 }));
-test('saving while leaving the page includes a large photo that is still loading', async () => {
-  const { controls } = backend;
+
+const { controls } = backend;
+let drawn: PromiseWithResolvers<void>;
+
+/** Opens the form, changes the name, and chooses a photo that is loading until `drawn` resolves. */
+async function choosePhoto() {
   vi.spyOn(console, 'error').mockReturnValue();
-  const drawn = Promise.withResolvers<void>();
+  drawn = Promise.withResolvers();
   vi.stubGlobal(
     'Image',
     class {
@@ -37,6 +42,11 @@ test('saving while leaving the page includes a large photo that is still loading
   presenter.start();
   presenter.change({ name: 'Ann Lee' });
   void presenter.choosePicture();
+  return { presenter, closed, sent: controls.requests.of('updateProfileImage').length };
+}
+
+test('saving while leaving the page includes a large photo that is still loading', async () => {
+  const { presenter, closed, sent } = await choosePhoto();
   renderPart(<OverlayHost />);
   await act(async () => void presenter.askToLeave(true));
   const save = () => screen.queryByRole('button', { name: /save changes/i });
@@ -46,5 +56,27 @@ test('saving while leaving the page includes a large photo that is still loading
     if (save()) fireEvent.click(save()!);
     expect(closed).toHaveBeenCalled();
   });
-  expect(controls.requests.of('updateProfileImage')).toHaveLength(1);
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(sent + 1);
+});
+
+test('leaving the page after saving doesn’t lose a photo that is still loading', async () => {
+  const { presenter, closed, sent } = await choosePhoto();
+  void presenter.save();
+  presenter.close();
+  drawn.resolve();
+  await vi.waitFor(() => expect(closed).toHaveBeenCalled());
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(sent + 1);
+});
+
+test('a save that waits for a photo is dropped if another user signs in', async () => {
+  const { presenter } = await choosePhoto();
+  presenter.change({ name: 'Ann of Green Gables' });
+  void presenter.save();
+  presenter.close();
+  forgetSession();
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+  await refreshMyProfile();
+  drawn.resolve();
+  await passed(300);
+  expect(controls.person('ben').fullName).not.toBe('Ann of Green Gables');
 });
