@@ -27,3 +27,15 @@ test('a long text post is cut off above its "see more" button', async ({ page })
   expect(y + height).toBeLessThanOrEqual((await button.boundingBox())!.y);
   await expect(page.getByTestId('short text').getByRole('button', { name: 'see more' })).toHaveCount(0);
 });
+
+test('the shadow of a text isn’t cut off at the text’s edge', async ({ page }) => {
+  const card = page.getByTestId('short text');
+  for (const text of [card.getByText('Anna Bell'), card.getByText('Good night')]) {
+    await text.scrollIntoViewIfNeeded();
+    const { x, y, height } = (await text.boundingBox())!;
+    const besideText = () => page.screenshot({ clip: { x: x - 3, y, width: 3, height } });
+    const withShadow = await besideText();
+    await text.evaluate((element) => (element.style.textShadow = 'none'));
+    expect((await besideText()).equals(withShadow)).toBe(false);
+  }
+});

@@ -2,6 +2,7 @@ import { cloneElement, use, type ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
+import { clipping } from '../layout/clipping';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import type { OmbrelText as OnPhones, OmbrelTextProps } from './OmbrelText';
 
@@ -54,8 +55,10 @@ const styles = StyleSheet.create({
     wordWrap: 'break-word',
   } as object,
   oneLine: {
+    // Lets the text shrink in a row, because `clip` doesn't imply this.
+    minWidth: 0,
     maxWidth: '100%',
-    overflow: 'hidden',
+    ...clipping,
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
     wordWrap: 'normal',
@@ -63,7 +66,9 @@ const styles = StyleSheet.create({
   lines: {
     display: '-webkit-box',
     maxWidth: '100%',
-    overflow: 'clip',
+    // Doesn't cut off the text's shadow at the sides.
+    overflowX: 'visible',
+    overflowY: 'clip',
     textOverflow: 'ellipsis',
     WebkitBoxOrient: 'vertical',
   } as object,
