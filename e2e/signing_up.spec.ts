@@ -84,6 +84,28 @@ test('the birthday is read when its wheel has stopped, not while it turns', asyn
   await expect(page.getByLabel('Mobile number')).toBeVisible();
 });
 
+test('the moving background continues on the next page without a gap or a jump', async ({ page }) => {
+  await openBirthday(page);
+  await turnBack(page, 30);
+  const positions = page.evaluate(async () => {
+    const perFrame = [];
+    for (const end = performance.now() + 1500; performance.now() < end;) {
+      const visible = [...document.querySelectorAll('svg')].filter((svg) => svg.checkVisibility());
+      const background = visible.find((svg) => svg.getBoundingClientRect().height >= innerHeight);
+      const color = background && [...background.querySelectorAll('path')].at(-1);
+      perFrame.push(color ? color.getBoundingClientRect().x : null);
+      await new Promise(requestAnimationFrame);
+    }
+    return perFrame;
+  });
+  await press(page, 'Next');
+  await expect(page.getByLabel('Mobile number')).toBeVisible();
+  const seen = await positions;
+  expect(seen).not.toContain(null);
+  const steps = seen.slice(1).map((x, i) => Math.abs(x! - seen[i]!));
+  expect(Math.max(...steps)).toBeLessThan(30);
+});
+
 test('all answers are restored after a reload, and deleted once the account exists', async ({
   page,
   backend,

@@ -5,13 +5,20 @@ import Animated, {
   Easing,
   useAnimatedProps,
   useSharedValue,
+  withDelay,
   withRepeat,
+  withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { useLessMotion } from '../motion/useLessMotion';
 import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
+import { loopProgress } from './loopProgress';
 
 type AnimationFile = Awaited<ReturnType<(typeof animationFiles)['check']>>['default'];
+
+/** A moving background would slow down the transition to its page. */
+const TRANSITION = 350;
 
 const AnimatedLottie = Animated.createAnimatedComponent(LottieView);
 
@@ -29,18 +36,22 @@ type PlayerProps = Omit<OmbrelAnimationProps, 'name'> & { file: AnimationFile };
 function Player(props: PlayerProps) {
   const { file, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
   const log = useUiLog();
+  const isStill = useLessMotion();
   const end = at === 'end' ? 1 : 0;
-  const progress = useSharedValue(playsAtOnce ? 1 - end : end);
   const length = ((file.op - file.ip) / file.fr) * 1000;
+  const start = playsAtOnce ? 1 - end : end;
+  const progress = useSharedValue(loop && !isStill ? loopProgress(length) : start);
   useEffect(() => {
     const play = (to: number, duration: number) => withTiming(to, { duration, easing: Easing.linear });
-    if (loop) {
-      progress.set(0);
-      progress.set(withRepeat(play(1, length), -1));
-    } else {
-      progress.set(play(end, length * Math.abs(end - progress.get())));
+    if (!loop) progress.set(play(end, length * Math.abs(end - progress.get())));
+    else if (!isStill) {
+      // Makes up for the delay until the end of the first round.
+      const firstRound = play(1, Math.max(0, length * (1 - progress.get()) - TRANSITION));
+      progress.set(
+        withDelay(TRANSITION, withSequence(firstRound, play(0, 0), withRepeat(play(1, length), -1))),
+      );
     }
-  }, [progress, loop, end, length]);
+  }, [progress, loop, isStill, end, length]);
   const animatedProps = useAnimatedProps(() => ({ progress: progress.get() }), [progress]);
   return (
     <AnimatedLottie

@@ -1,8 +1,10 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { useLessMotion } from '../motion/useLessMotion';
 import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
+import { loopProgress } from './loopProgress';
 
 /** Plays one of the app's Lottie animations in the size of its container. The first one downloads the player. */
 export function OmbrelAnimation(props: OmbrelAnimationProps) {
@@ -19,8 +21,9 @@ export function OmbrelAnimation(props: OmbrelAnimationProps) {
     animation.setLoop(loop);
     const stands = isStill || (isFirst && !playsAtOnce);
     if (stands) animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
-    else if (loop) animation.play();
-    else {
+    else if (loop) {
+      animation.goToAndPlay(loopProgress(animation.getDuration() * 1000) * animation.totalFrames, true);
+    } else {
       animation.setDirection(at === 'end' ? 1 : -1);
       animation.play();
     }
@@ -57,7 +60,8 @@ function useAnimation(
         autoplay: false,
         rendererSettings: { preserveAspectRatio: fit === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet' },
       });
-      setAnimation(loaded);
+      // Runs the effects above before the browser can paint the file's first frame.
+      flushSync(() => setAnimation(loaded));
     };
     load().catch((error: unknown) => log('animation failed', error));
     return () => {

@@ -1,19 +1,11 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 
-const pageTime = 350;
-
-/** Starts after the page transition, which it would slow down. */
+/** The colors behind the sign-in and sign-up pages. */
 export function MovingBackground() {
-  const [isThere, setThere] = useState(false);
-  useEffect(() => {
-    const pageStands = setTimeout(() => setThere(true), pageTime);
-    return () => clearTimeout(pageStands);
-  }, []);
   return (
     <View style={[StyleSheet.absoluteFill, styles.moving]}>
-      {isThere && <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />}
+      <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />
     </View>
   );
 }
