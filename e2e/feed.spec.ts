@@ -1,3 +1,4 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from '@playwright/test';
 import { addPost } from '../backend/src/data/posts.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
@@ -32,6 +33,21 @@ test('a double tap likes a post without opening it, and a failed like is rolled 
   refusal.release();
   await expect(like(page, 1)).toBeVisible();
   await expect(feedTab(page)).toBeVisible();
+});
+
+test('the card of a white picture has no dark corners', async ({ page, backend }) => {
+  const white =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><rect width="9" height="9" fill="white"/></svg>';
+  await page.route(/\/media\//, (route) => route.fulfill({ contentType: 'image/svg+xml', body: white }));
+  await enterAs(page, backend, 'ann');
+  const { x, y } = (await page.getByRole('button', { name: 'picture' }).first().boundingBox())!;
+  const darkestInCorner = async () => {
+    const corner = await loadImage(await page.screenshot({ clip: { x, y, width: 16, height: 16 } }));
+    const canvas = createCanvas(16, 16).getContext('2d');
+    canvas.drawImage(corner, 0, 0);
+    return Math.min(...canvas.getImageData(0, 0, 16, 16).data);
+  };
+  await expect.poll(darkestInCorner).toBeGreaterThan(250);
 });
 
 test('a poll vote shows at once, can be changed and is rolled back if it fails', async ({

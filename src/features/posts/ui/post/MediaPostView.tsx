@@ -84,6 +84,13 @@ function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number
 /** The height of the video controls, with some space above them. */
 const controlsHeight = 64;
 
+/** Ends the background just inside the card's edge. Otherwise it shines through at the corners of a bright picture. */
+const insideEdge = {
+  padding: 1,
+  // Without the prefix, react-native-web drops it.
+  WebkitBackgroundClip: 'content-box',
+} as object;
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   dark: { backgroundColor: '#000000' },
@@ -93,6 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: '#000000',
+    ...insideEdge,
   },
   circle: {
     position: 'absolute',
