@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { blockedByTheo } from '../backend/src/features/settings/sample/blockedByTheo.ts';
 import { postId } from '../backend/src/sample/posts.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
 import { openSettings } from './signingIn.ts';
 
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
@@ -161,4 +161,16 @@ test('deleting an account leads to the landing page and removes drafts, even if 
   await expect(landing(page)).toBeVisible();
   expect(await kept()).not.toContain('half written');
   await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('in a wide window, the back button has the same position on all pages', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await enterAs(page, backend, 'ann');
+  await openSettings(page);
+  await expect(heading(page, 'settings')).toBeVisible();
+  const inSettings = await button(page, 'back').boundingBox();
+  await button(page, 'back').click();
+  await button(page, 'Edit profile').click();
+  await expect(heading(page, 'edit profile')).toBeVisible();
+  expect(await button(page, 'back').boundingBox()).toEqual(inSettings);
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
+import { readingColumn } from '../layout/readingColumn';
 import { centredText } from '../text/centredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -85,7 +86,7 @@ export function OmbrelAppBar(props: Props) {
 
 const styles = StyleSheet.create({
   room: { zIndex: 1 },
-  bar: { height: 64, flexDirection: 'row', alignItems: 'center' },
+  bar: { ...readingColumn, height: 64, flexDirection: 'row', alignItems: 'center' },
   leading: { minWidth: LEADING, flexDirection: 'row' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   centred: { justifyContent: 'center' },
