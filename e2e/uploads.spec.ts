@@ -42,6 +42,18 @@ test('a new post appears at the top of the feed and can be sent to a contact onl
   await expect(page.getByText('street food').first()).not.toBeInViewport();
 });
 
+test('the status of an upload keeps its distance from the edge of the tile in a wide window', async ({
+  page,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await enterAs(page, backend, 'ann');
+  await postHello(page);
+  const box = (await tile(page, 'uploaded').boundingBox())!;
+  const status = (await tile(page, 'uploaded').getByText('uploaded').boundingBox())!;
+  expect(status.x + status.width).toBeLessThanOrEqual(box.x + box.width - 4);
+});
+
 test('a video upload shows its progress and adds a thumbnail, and a video that is too big is rejected', async ({
   page,
   backend,

@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
   },
   failed: { borderWidth: 2, borderColor: colors.red[500] },
   shade: { backgroundColor: '#00000066', justifyContent: 'space-between', padding: 4, paddingTop: 28 },
-  // The longest status text needs the full width.
-  status: { flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: -4 },
-  words: { flexShrink: 1 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // Has the same size on large phones, because the tile doesn't grow with them.
+  words: { flexShrink: 1, fontSize: 12, lineHeight: 14.4 },
   close: { position: 'absolute', top: 4, right: 4 },
 });
