@@ -4,7 +4,7 @@ import { addCast } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
+import { button, enterAs, expect, test } from './fixtures.ts';
 
 /** Rosa has no chats yet. */
 const withRosa: Scenario = (site) => {
@@ -17,11 +17,8 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 async function begin(page: Page, ...people: string[]) {
   await button(page, 'new message').click();
-  for (const [i, name] of people.entries()) {
-    if (i > 0) await untilNextTap(page);
-    // The second tap of a double tap hits another person. It must be ignored.
-    await button(page, name).dblclick();
-  }
+  // The second tap of a double tap hits another person. It must be ignored, unlike the next choice.
+  for (const name of people) await button(page, name).dblclick();
 }
 
 test('another new message to the same person continues the existing chat', async ({ enter, backend }) => {
@@ -75,7 +72,6 @@ test('a first message is sent even if its page is closed, without text written f
   await begin(page);
   await expect(button(page, 'send')).toBeDisabled();
   await button(page, 'remove rosa').click();
-  await untilNextTap(page);
   await button(page, 'cleo').click();
   await field(page, 'write a message').fill('rosa has a birthday');
   made.release();
@@ -120,7 +116,6 @@ test('a new group has its name and all members, who see the first message as unr
   await showChats(ann);
   await begin(ann, 'ben');
   await expect(field(ann, 'group name')).toHaveCount(0);
-  await untilNextTap(ann);
   await button(ann, 'cleo').click();
   await field(ann, 'group name (optional)').fill('Trip');
   await field(ann, 'write a message').fill('hi');

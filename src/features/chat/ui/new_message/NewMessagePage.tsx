@@ -23,7 +23,13 @@ export default function NewMessagePage() {
   const { newMessage } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
-      <View style={styles.column}>
+      <View
+        style={styles.column}
+        onStartShouldSetResponderCapture={({ nativeEvent }) => {
+          presenter.noteTouch(nativeEvent);
+          return false;
+        }}
+      >
         <OmbrelAppBar titleText={newMessage} backIcon="assets/images/close.webp" />
         <View style={styles.head}>
           <UserPickerHeader selected={people} found={presenter.found} onRemove={presenter.remove} />

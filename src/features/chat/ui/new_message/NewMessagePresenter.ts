@@ -23,6 +23,13 @@ import { NewChatDraft } from '../../domain/NewChatDraft';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { AttachmentPanel } from '../composer/AttachmentPanel';
 
+interface Touch {
+  readonly pageX: number;
+  readonly pageY: number;
+  /** In milliseconds. */
+  readonly timestamp: number;
+}
+
 /** Creates a chat with the selected users when the first message is sent. */
 export class NewMessagePresenter extends Presenter<object> {
   readonly draft = locate(NewChatDraft);
@@ -32,7 +39,9 @@ export class NewMessagePresenter extends Presenter<object> {
     (documents) => this.panel.attach(documents),
   );
   readonly #closePage: () => void;
-  #chosenAt = -Infinity;
+  #touch: Touch = { pageX: 0, pageY: 0, timestamp: -Infinity };
+  /** The touch of the last selection. */
+  #selecting = this.#touch;
 
   constructor(closePage: () => void) {
     super({});
@@ -57,12 +66,17 @@ export class NewMessagePresenter extends Presenter<object> {
     this.#choose(people.filter(({ id }) => id !== person.id));
   };
 
-  /** Ignores the second of two quick taps: a selection moves the list, so it would hit another user. */
+  /** Call this when a touch or click starts anywhere on the page. */
+  readonly noteTouch = (touch: Touch) => {
+    this.#touch = touch;
+  };
+
+  /** Ignores the second tap of a double tap: a selection moves the list, so it would hit another user. */
   #choose(people: readonly Person[]) {
-    const now = performance.now();
-    if (now - this.#chosenAt < doubleTap) return;
-    this.#chosenAt = now;
-    this.draft.change({ people });
+    const [last, touch] = [this.#selecting, this.#touch];
+    this.#selecting = touch;
+    // The keyboard selects without a new touch.
+    if (touch === last || !isDoubleTap(last, touch)) this.draft.change({ people });
   }
 
   readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
@@ -115,6 +129,11 @@ export class NewMessagePresenter extends Presenter<object> {
     return ids.length < 2 ? createSingleChat(ids[0]!) : createGroupChat(groupName, ids, this.draft.requestId);
   }
 }
+
+/** True for two quick taps at the same place. Taps on different rows are at least half a row apart. */
+const isDoubleTap = (first: Touch, second: Touch) =>
+  second.timestamp - first.timestamp < doubleTap &&
+  Math.hypot(second.pageX - first.pageX, second.pageY - first.pageY) < 28;
 
 /** Moves what the user has added since the tap on "send" to the draft of the new chat. */
 function goOnIn(next: ObservableStore<ChatMessageDraft>, added: ChatMessageDraft) {
