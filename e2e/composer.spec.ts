@@ -83,6 +83,21 @@ test('the caption of a photo survives choosing another photo and a reload', asyn
   await expect(words).toBeHidden();
 });
 
+test('after posting a picture, the browser’s back button leaves the feed and opens no closed page', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann');
+  await add(page);
+  await button(page, 'take a picture').click();
+  await button(page, 'post').click();
+  await page.getByText('My profile').click();
+  await expect.poll(() => backend.data.posts.all).toHaveLength(1);
+  await expect(page.getByText('My profile')).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('a poll needs two pictures and can only be posted where polls are allowed', async ({
   page,
   backend,

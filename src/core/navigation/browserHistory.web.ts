@@ -25,23 +25,32 @@ const stepNow = (): Step => ({
 /** The ids of the entries that React Navigation knows, the oldest first. */
 let known: string[] = [];
 
+/** The key of each entry's page, by the entry's id. */
+const pages = new Map<string, string | undefined>();
+
 /** The path at which the app was reloaded, if other pages of the app were below. */
 let reloaded: string | undefined;
 
 /** True from a call of `goBelowReloaded` until its `popstate` event. */
 let isGoingBelow = false;
 
-/** Call this before the first render. `leadsOn` returns true if entries from before a reload can open their pages. */
-export function followHistory(leadsOn: () => boolean) {
+/**
+ * Call this before the first render. `leadsOn` returns true if entries from before a reload can open their pages.
+ * `frontPage` returns the key of the front page, or of the main page if a tab is in front.
+ */
+export function followHistory(leadsOn: () => boolean, frontPage: () => string | undefined) {
   if (stepNow().number > 0) reloaded = location.pathname;
   let front = { step: stepNow(), path: location.pathname };
   const comeToFront = () => (front = { step: stepNow(), path: location.pathname });
   appRuns.subscribe(() => (known = []));
 
-  const { pushState, replaceState } = history;
+  const { pushState, replaceState, go } = history;
   history.pushState = (state: Partial<Step>, ...address) => {
-    const { number, below } = stepNow();
-    known.push(state.id ?? '');
+    const { id: current, number, below } = stepNow();
+    const { id = '' } = state;
+    // The browser drops the entries after the current one.
+    known = [...known.slice(0, known.indexOf(current) + 1), id];
+    pages.set(id, frontPage());
     const step = { ...state, number: number + 1, below: [...below, location.pathname] };
     pushState.call(history, step, ...address);
     comeToFront();
@@ -49,6 +58,7 @@ export function followHistory(leadsOn: () => boolean) {
   history.replaceState = (state: Partial<Step> | null, ...address) => {
     const { id = '' } = state ?? {};
     if (!known.includes(id)) known = [id];
+    pages.set(id, frontPage());
     replaceState.call(history, { ...stepNow(), ...state }, ...address);
     const { below } = stepNow();
     const { pathname } = location;
@@ -56,6 +66,13 @@ export function followHistory(leadsOn: () => boolean) {
     if (pathname !== front.path && below.includes(pathname))
       replaceState.call(history, { ...stepNow(), below: below.slice(0, below.lastIndexOf(pathname)) }, '');
     comeToFront();
+  };
+  // When pages close, React Navigation goes back to the nearest entry with the address of the page now in front. Pages
+  // without their own address all have "/", so that entry may belong to another closed page. This finds the right one.
+  history.go = (steps = 0) => {
+    const below = known.slice(0, Math.max(0, known.indexOf(stepNow().id)));
+    const place = below.findLastIndex((id) => pages.get(id) === frontPage());
+    go.call(history, steps < 0 && place >= 0 ? place - below.length : steps);
   };
 
   let isReturning = false;
