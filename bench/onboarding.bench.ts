@@ -41,12 +41,11 @@ export async function measure(): Promise<Figure[]> {
     return [times, longest] as const;
   });
   const typing = await visit(4, async ({ page }) => {
-    await page.route('**/*.js', async (route) => {
-      const response = await route.fetch();
-      const people = Array.from({ length: contacts }, (_, i) => `Friend ${i} | +1 202 555 ${1000 + i}`);
-      const body = (await response.text()).replace('Amara Eze', () => `${people.join('\\n')}\\nAmara Eze`);
-      await route.fulfill({ response, body });
-    });
+    const people = Array.from({ length: contacts }, (_, i) => ({
+      fullName: `Friend ${i}`,
+      phones: [`+1 202 555 ${1000 + i}`],
+    }));
+    await page.route('**/contacts', (route) => route.fulfill({ json: people }));
     await openLandingPage(page, backend.url);
     await begin(page, backend);
     await tellAboutOneself(page);

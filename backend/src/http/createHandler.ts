@@ -9,6 +9,7 @@ import { allowPage } from '../outside/allowPage.ts';
 import { feedbackPage } from '../outside/feedbackPage.ts';
 import { captchaPage, captchaScript } from '../outside/captcha.ts';
 import { findMedia } from '../media/media.ts';
+import { contacts } from '../sample/contacts.ts';
 import { gallery } from '../sample/gallery.ts';
 import type { Services } from '../services.ts';
 import { AppFiles } from './AppFiles.ts';
@@ -130,6 +131,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     'GET /pods/finish': (_, response) => html(response, finishPage),
 
     'GET /gallery': (_, response) => json(response, 200, gallery),
+
+    'GET /contacts': (_, response) => json(response, 200, contacts),
   };
 
   return async (request, response) => {

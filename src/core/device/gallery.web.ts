@@ -2,11 +2,12 @@ import { locate } from '../../dependency_injection/locator';
 import { backendUrl } from '../environment/backendUrl';
 import { KeptFiles } from '../files/KeptFiles';
 import type { PickedMedia } from '../files/PickedFile';
-import { asObject, readText, type JsonObject } from '../json';
+import { readText, type JsonObject } from '../json';
 import { ObservableStore } from '../state/ObservableStore';
 import type * as OnPhones from './gallery';
 import type { GalleryAsset } from './gallery';
 import { mediaFromBlob, openChooser, readChosen } from './chooseFiles';
+import { readSamples } from './readSamples';
 
 interface Sample extends GalleryAsset {
   readonly url: string;
@@ -16,19 +17,12 @@ let samples: Promise<readonly Sample[]> | undefined;
 
 /** Browsers have no gallery. This one contains sample pictures and what the user has saved. */
 export const readGallery: typeof OnPhones.readGallery = async (kinds, offset, limit) => {
-  samples ??= readSamples();
+  samples ??= readSamples('gallery').then((all) => all.map(parseSample));
   samples.catch(() => (samples = undefined));
   const saved = await locate(SavedMedia).read();
   const all: GalleryAsset[] = [...saved.map(assetOf), ...(await samples)];
   return all.filter(({ kind }) => kinds.includes(kind)).slice(offset, offset + limit);
 };
-
-async function readSamples(): Promise<readonly Sample[]> {
-  const answer = await fetch(`${backendUrl()}/gallery`);
-  // Only the local back end has sample pictures.
-  if (!answer.headers.get('content-type')?.includes('json')) return [];
-  return ((await answer.json()) as unknown[]).map((sample) => parseSample(asObject(sample)));
-}
 
 function parseSample(json: JsonObject): Sample {
   const url = backendUrl() + readText(json, 'url');
