@@ -122,6 +122,22 @@ test('tapping the Home tab scrolls to the first post, and tapping it again loads
   expect(asked()).toBe(before + 1);
 });
 
+test('the keyboard moves the feed by one post, also before the first click', async ({ page, backend }) => {
+  await enterAs(page, backend, 'ann');
+  const first = page.getByText('second bowl. no regrets');
+  await expect(first).toBeInViewport();
+  for (const [forward, back] of [
+    ['PageDown', 'PageUp'],
+    ['ArrowDown', 'ArrowUp'],
+    ['Space', 'PageUp'],
+  ] as const) {
+    await page.keyboard.press(forward);
+    await expect(first).not.toBeInViewport();
+    await page.keyboard.press(back);
+    await expect(first).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('a feed that was still scrolling when a page opened is aligned to a post on return', async ({
   page,
   backend,

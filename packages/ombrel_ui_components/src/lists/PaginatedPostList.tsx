@@ -6,6 +6,7 @@ import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useUncoveredScroll } from './usePatientScroll';
 import { useRefreshControl } from './useRefreshControl';
+import { useTurningKeys } from './useTurningKeys';
 
 type Props<Item> = {
   list: PagedItems<Item>;
@@ -37,6 +38,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const drawnHeight = useRef(0);
   const isTurning = useRef(false);
   const isCovered = useRef(false);
+  useTurningKeys(listRef);
   // After a rotation, scrolls back to the current item: its offset has changed with the height.
   useLayoutEffect(() => {
     const isFirst = drawnHeight.current === 0;
