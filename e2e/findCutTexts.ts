@@ -14,11 +14,11 @@ export function findCutTexts(mayEndInDots: boolean): string[] {
     for (let box: Element | null = element; box; box = box.parentElement) {
       const { overflowX, textOverflow } = getComputedStyle(box);
       if (overflowX === 'auto' || overflowX === 'scroll' || box.getAnimations().length > 0) break;
-      if (overflowX === 'visible') continue;
       const edge = box.getBoundingClientRect();
+      if (mayEndInDots && textOverflow === 'ellipsis') ({ left, right } = edge);
+      if (overflowX === 'visible') continue;
       // Text for screen readers only.
       if (edge.width <= 1) break;
-      if (mayEndInDots && textOverflow === 'ellipsis') ({ left, right } = edge);
       // If even a fraction of a pixel is missing, an ellipsis replaces a whole letter.
       const slack = textOverflow === 'ellipsis' ? 0.05 : 1;
       if (left >= edge.left - slack && right <= edge.right + slack) continue;

@@ -97,7 +97,8 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: '#FFFFFF33' },
   overlay: { flex: 1, padding: 16, justifyContent: 'space-between', gap: 8, pointerEvents: 'box-none' },
   count: { pointerEvents: 'none' },
-  text: { flex: 1, overflow: 'hidden', pointerEvents: 'none' },
+  // The padding leaves room for the text's shadow, which would be cut off otherwise.
+  text: { flex: 1, marginHorizontal: -8, paddingHorizontal: 8, overflow: 'hidden', pointerEvents: 'none' },
   selecting: { backgroundColor: '#4B546699' },
   box: {
     position: 'absolute',
