@@ -2,7 +2,7 @@ import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { enterLive } from './tools/enterLive.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 
 const runs = 5;
@@ -23,7 +23,7 @@ const ballast = Array.from({ length: 800 }, (_, i) => ({
  * Measures how long a large response blocks an idle page. For this, it enlarges the response with unread chats, which
  * the app requests again after a lost connection.
  */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const receive = () =>
     visit(4, async ({ page }) => {

@@ -3,7 +3,7 @@
 import { globSync } from 'node:fs';
 import { basename } from 'node:path';
 import { browser } from './tools/browser.ts';
-import { type Figure, writeFigures } from './tools/figures.ts';
+import { type Measurement, writeFigures } from './tools/figures.ts';
 
 const suffix = '.bench.ts';
 const parts = globSync(`*${suffix}`, { cwd: import.meta.dirname }).map((file) => basename(file, suffix));
@@ -13,7 +13,7 @@ if (unknown.length > 0)
   throw new Error(`Unknown benchmark: ${unknown.join(', ')}. Available: ${parts.join(', ')}`);
 
 for (const part of wanted.length > 0 ? wanted : parts.toSorted()) {
-  const { measure } = (await import(`./${part}${suffix}`)) as { measure(): Promise<Figure[]> };
+  const { measure } = (await import(`./${part}${suffix}`)) as { measure(): Promise<Measurement[]> };
   writeFigures(part, await measure());
 }
 await browser.close();

@@ -7,7 +7,7 @@ import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { temporaryFolder } from '../tools/temporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 
@@ -15,7 +15,7 @@ const runs = 5;
 const permissions = ['camera', 'microphone'];
 
 /** The camera, a large photo and a long gallery, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [ours, bare, small, large, gallery]: number[][] = [[], [], [], [], []];
   const photos = [photoFile(40, 30), photoFile(4000, 3000)] as const;

@@ -5,7 +5,7 @@ import { showChats } from '../e2e/chats.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { timeTap, watchPainted } from './tools/painted.ts';
 
@@ -15,7 +15,7 @@ const openings = 5;
 const steady = 5000;
 
 /** Two people who talk, and a chat of 5,000 messages. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [delivered, echoed] = [await timeDelivery(backend), await timeEcho()];
   const opened = await timeOpening(backend);

@@ -2,7 +2,7 @@ import { startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 
@@ -14,7 +14,7 @@ const runs = 3;
 const [speed, seconds, parts] = [1000, 10, 3];
 
 /** Ann's collection of 1,000 posts of every kind, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const longest: number[] = [];
   for (let i = 0; i < runs; i++)

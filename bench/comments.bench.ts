@@ -3,7 +3,7 @@ import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { type Visit, visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 import { timeStart } from './tools/start.ts';
@@ -14,7 +14,7 @@ const runs = 5;
 const steady = 2500;
 
 /** A thread of 500 comments, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const waits: number[] = [];
   for (let run = 0; run < runs; run++)

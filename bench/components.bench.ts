@@ -2,10 +2,10 @@ import { gzipSync } from 'node:zlib';
 import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import type { Figure } from './tools/figures.ts';
+import type { Measurement } from './tools/figures.ts';
 
 /** Code size of the design system: everything that its page loads in addition to the app's main script. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const size = await visit(1, async ({ page }) => {
     const scripts: Promise<Buffer>[] = [];

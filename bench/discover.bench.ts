@@ -3,14 +3,14 @@ import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 
 const opened = 5;
 
 /** The Discover tab with 20 groups of ten circles, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: manyGroups });
   const times: number[] = [];
   for (let i = 0; i < opened; i++) times.push(await timeFirstCircles(backend));

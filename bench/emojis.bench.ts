@@ -3,7 +3,7 @@ import { startBackend } from '../backend/src/server.ts';
 import { button, enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { timeTap, watchPainted } from './tools/painted.ts';
 import { scroll } from './tools/scroll.ts';
@@ -15,7 +15,7 @@ const steady = 1000;
 const toTheFlags = 14;
 
 /** Choosing an emoji for a circle, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [waits, held] = await visit(4, async ({ page, devTools }) => {
     await page.addInitScript(watchPainted);

@@ -3,7 +3,7 @@ import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit, visitTogether } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { swipe } from './tools/swipe.ts';
 import { timeTaps } from './tools/taps.ts';
@@ -17,7 +17,7 @@ const swipes = 200 / people.length;
 const swipesAtOnce = 10;
 
 /** The home feed with all sample data, which has posts of every kind. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const waits: number[] = [];
   for (let i = 0; i < starts; i++) waits.push(await timeFirstPost(backend));

@@ -4,14 +4,14 @@ import { showChats } from '../e2e/chats.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { timeTap, watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 const people = ['ben', 'cleo'];
 
 /** Creating a group, which starts with the tap that sends its first message. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const made: number[] = [];
   const bare: number[] = [];

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { usedMemory } from './tools/memory.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
@@ -14,7 +14,7 @@ const steady = 1000;
 const fastest = 20_000;
 
 /** The long list of posts and people in the component gallery, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const { url, close } = await startBackend({ webRoot });
   const held = await repeat(() =>
     visit(4, async ({ page, devTools }) => {

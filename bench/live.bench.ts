@@ -3,7 +3,7 @@ import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { enterLive } from './tools/enterLive.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { usedMemory } from './tools/memory.ts';
 
 const runs = 3;
@@ -12,7 +12,7 @@ const first = 600;
 const more = 3000;
 
 /** The memory use of live events, in an app that receives counts of unread messages all day. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const { controls } = backend;
   const ann = controls.person('ann').id;

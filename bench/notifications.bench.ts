@@ -4,13 +4,13 @@ import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { enterLive } from './tools/enterLive.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
 /** Notifications, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: newsOfTheo });
   const { controls } = backend;
   /** Returns the time from an action of the back end until this text is visible. */

@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { startBackend } from '../backend/src/server.ts';
 import { button } from '../e2e/fixtures.ts';
-import { openLandingPage, press, turnBack } from '../e2e/signingIn.ts';
-import { begin, openBirthday, tellAboutOneself } from '../e2e/signingUp.ts';
+import { openLandingPage, press, turnYearBack } from '../e2e/signingIn.ts';
+import { signUpToGenderPage, openBirthday, fillInProfileSteps } from '../e2e/signingUp.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { timeTap, watchPainted } from './tools/painted.ts';
 
@@ -14,7 +14,7 @@ const runs = 5;
 const contacts = 5000;
 
 /** Signing up, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: someInterests });
   const [waits, fling] = await visit(4, async ({ page, devTools }) => {
     await page.addInitScript(watchPainted);
@@ -32,7 +32,7 @@ export async function measure(): Promise<Figure[]> {
     );
     await page.reload();
     await openBirthday(page);
-    await turnBack(page, 30);
+    await turnYearBack(page, 30);
     const times: number[] = [];
     for (let run = 0; run < runs; run++) {
       times.push(await timeNext(page));
@@ -47,8 +47,8 @@ export async function measure(): Promise<Figure[]> {
     }));
     await page.route('**/contacts', (route) => route.fulfill({ json: people }));
     await openLandingPage(page, backend.url);
-    await begin(page, backend);
-    await tellAboutOneself(page);
+    await signUpToGenderPage(page, backend);
+    await fillInProfileSteps(page);
     await page.getByLabel('Username').fill('zed');
     await press(page, 'Next');
     await press(page, 'Done');

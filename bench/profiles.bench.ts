@@ -2,14 +2,14 @@ import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { scrollPosts, timeOpening } from './tools/pageOfPosts.ts';
 
 const opened = 5;
 const scrolled = 300;
 
 /** Another person's profile, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const times: Awaited<ReturnType<typeof openBen>>[] = [];
   for (let i = 0; i < opened; i++) times.push(await openBen(backend));

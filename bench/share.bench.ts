@@ -3,13 +3,13 @@ import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { timeTap, watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
 /** The share sheet of a post, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const opened: number[] = [];
   const listed: number[] = [];

@@ -4,7 +4,7 @@ import { webRoot } from '../tools/output.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { type Visit, visit } from './tools/browser.ts';
 import { buildYardstick } from './tools/builds.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { countReceived } from './tools/received.ts';
 import { timeStart } from './tools/start.ts';
 
@@ -14,7 +14,7 @@ const runs = 5;
 type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;
 
 /** Startup for a signed-in user, compared to the yardstick: an app with the same libraries and a single empty page. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const app = await startBackend({ webRoot });
   const yardstick = await startBackend({ webRoot: await buildYardstick() });
 
@@ -44,7 +44,7 @@ export async function measure(): Promise<Figure[]> {
       ours.push(await visit(slowdown, openOurs, { isFarAway }));
       theirs.push(await visit(slowdown, openYardstick, { isFarAway }));
     }
-    return (what: string, kind: keyof Start, factor?: number): Figure => ({
+    return (what: string, kind: keyof Start, factor?: number): Measurement => ({
       what,
       value: median(ours.map((start) => start[kind])),
       unit: kind === 'painted' || kind === 'stood' ? 'ms' : 'KB',

@@ -7,7 +7,7 @@ import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { temporaryFolder } from '../tools/temporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
-import { type Figure, median } from './tools/figures.ts';
+import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { swipe } from './tools/swipe.ts';
 
@@ -18,7 +18,7 @@ const swipes = 8;
 const bytesPerSecond = 3_000_000;
 
 /** Swiping through the feed during the upload of the largest allowed video, on a processor four times slower. */
-export async function measure(): Promise<Figure[]> {
+export async function measure(): Promise<Measurement[]> {
   const film = join(temporaryFolder(), 'film.mp4');
   writeFileSync(film, findVideo('harbour.mp4')!.bytes);
   truncateSync(film, mebibytes * 2 ** 20);

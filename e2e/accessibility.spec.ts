@@ -1,5 +1,5 @@
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { findFaults } from './findFaults.ts';
+import { findAccessibilityViolations } from './findAccessibilityViolations.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 import { openLandingPage, press } from './signingIn.ts';
 
@@ -12,7 +12,7 @@ test('pages, sheets and menus have no accessibility violations', async ({ page, 
   const faults: string[] = [];
   const look = async (place: string, sign = page.getByText(place)) => {
     await sign.filter({ visible: true }).first().waitFor();
-    faults.push(...(await findFaults(page)).map((fault) => `${place}: ${fault}`));
+    faults.push(...(await findAccessibilityViolations(page)).map((fault) => `${place}: ${fault}`));
   };
   const tap = (name: string | RegExp) => button(page, name).filter({ visible: true }).first().click();
   const openTab = (name: RegExp) => page.getByRole('tab', { name }).click();
@@ -77,19 +77,19 @@ test('the sign-in pages have no accessibility violations and show errors as text
   const { phone } = backend.controls.person('ann');
   await openLandingPage(page);
   await button(page, 'login').waitFor();
-  expect(await findFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
   await press(page, 'login');
   await press(page, 'Sign in with phone number');
   await expect(page.getByRole('alert')).toContainText('Terms of Service');
-  expect(await findFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
   await page.getByRole('checkbox').click();
   await press(page, 'Sign in with phone number');
   await page.getByLabel('Mobile number').fill(phone);
-  expect(await findFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
   await press(page, 'Next');
   await page
     .getByLabel('verification code')
     .fill(backend.controls.smsCode(phone) === '000000' ? '111111' : '000000');
   await expect(page.getByRole('alert')).toHaveText('Invalid verification code');
-  expect(await findFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
 });

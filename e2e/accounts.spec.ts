@@ -1,6 +1,13 @@
 import type { Page } from '@playwright/test';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openLandingPage, press, proveNumber, signOut, turnBack } from './signingIn.ts';
+import {
+  answerPermissionsPage,
+  openLandingPage,
+  press,
+  verifyPhoneNumber,
+  signOut,
+  turnYearBack,
+} from './signingIn.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
@@ -20,7 +27,7 @@ test.describe('signing in', () => {
 
   test('a member signs in with Google', async ({ page, backend }) => {
     await chooseThere(page, 'Sign in with Google', `Continue as ${backend.controls.person('ann').email}`);
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('button', { name: '@ann', exact: true }).first()).toBeVisible();
   });
 
@@ -28,11 +35,11 @@ test.describe('signing in', () => {
     const ann = backend.controls.person('ann');
     ann.phone = '';
     await chooseThere(page, 'Sign in with Google', `Continue as ${ann.email}`);
-    await proveNumber(page, backend, '+12025550188');
+    await verifyPhoneNumber(page, backend, '+12025550188');
     await expect(page.getByRole('checkbox', { name: 'Notifications' })).toBeVisible();
     await page.goBack();
     await press(page, 'Next');
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(home(page)).toBeVisible();
     expect(ann.phone).toBe('+12025550188');
   });
@@ -69,16 +76,16 @@ test.describe('signing in', () => {
     const other = await page.context().newPage();
     await other.goto('/');
     await expect(other.getByRole('button', { name: "let's get started" })).toBeVisible();
-    await turnBack(page, 30);
+    await turnYearBack(page, 30);
     await press(page, 'Next');
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('button', { name: '@lanternfish', exact: true }).first()).toBeVisible();
     await page.reload();
     await signOut(page);
     await press(page, 'login');
     await page.getByRole('checkbox').click();
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(home(page)).toBeVisible();
   });
 
@@ -86,7 +93,7 @@ test.describe('signing in', () => {
     page,
   }) => {
     await chooseThere(page, 'Sign in with Discord', 'Continue as lanternfish');
-    await turnBack(page, 13);
+    await turnYearBack(page, 13);
     await press(page, 'Next');
     await expect(page.getByRole('alert')).toContainText("we can't create an account for you right now");
     await page.reload();
@@ -127,7 +134,7 @@ test.describe('signing in', () => {
     await code.pressSequentially(right === '000000' ? '111111' : '000000');
     await expect(page.getByTestId('codeCell').first()).toHaveCSS('border-color', 'rgb(255, 38, 79)');
     await code.pressSequentially(right);
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(home(page)).toBeVisible();
     controls.skipTime(25);
     await page.getByRole('tab', { name: /^Chat/ }).click();
@@ -145,11 +152,11 @@ test('signing up with Google links the confirmed phone number to the new account
   await press(page, "let's get started");
   await page.getByRole('checkbox').click();
   await chooseThere(page, 'Sign up with Google', 'Continue as sam@mail.test');
-  await getSetUp(page);
-  await turnBack(page, 30);
+  await answerPermissionsPage(page);
+  await turnYearBack(page, 30);
   await press(page, 'Next');
   const confirmed = page.waitForResponse('**/phone-auth/confirm');
-  await proveNumber(page, backend, phone);
+  await verifyPhoneNumber(page, backend, phone);
   const { idToken } = (await (await confirmed).request().postDataJSON()) as { idToken?: string };
   expect(idToken).toBeTruthy();
   await expect(page.getByRole('heading', { name: 'About you' })).toBeVisible();
@@ -187,7 +194,7 @@ test('a member links their Roblox and Discord accounts to their profile', async 
   expect(backend.controls.requests.of('linkDiscordAccount')).toHaveLength(0);
 
   // The response gets lost, but the account is linked.
-  backend.controls.next('linkDiscordAccount', { loseAnswer: true });
+  backend.controls.next('linkDiscordAccount', { loseResponse: true });
   await chooseThere(page, 'Discord', 'Continue as lanternfish');
   const sheet = page.getByRole('dialog');
   await expect(sheet).toContainText('congratulations');

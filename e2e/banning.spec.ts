@@ -23,7 +23,7 @@ test('a member banned from a message’s menu loses access to the circle until t
   await button(page, 'yes, ban').click();
   await button(page, 'okay').click();
   expect(circle.members.has(ben)).toBe(true);
-  controls.next('banUserInCircle', { loseAnswer: true });
+  controls.next('banUserInCircle', { loseResponse: true });
   await button(page, 'yes, ban').click();
   await expect(button(page, 'yes, ban')).toHaveCount(0);
   expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
@@ -89,7 +89,7 @@ test('an invited user gets one message, even after a lost response, and joins th
   await button(page, 'invite by username').click();
   await page.getByRole('textbox').fill('yuk');
   await expect(button(page, 'invite')).toHaveCount(1);
-  controls.next('inviteUsersToCircle', { loseAnswer: true });
+  controls.next('inviteUsersToCircle', { loseResponse: true });
   await button(page, 'invite').click();
   await button(page, 'okay').click();
   await button(page, 'invite').click();

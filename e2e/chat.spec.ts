@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { message, write } from './chats.ts';
 import { choosePicturesInPanel, photoWithPlace, pictures } from './choosePictures.ts';
-import { button, enterAs, expect, switchOn, test as base } from './fixtures.ts';
+import { button, enterAs, expect, switchOnFeature, test as base } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
 const test = base.extend<{
@@ -232,7 +232,13 @@ test('two members see the same messages despite errors, delays and lost response
 }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  const fates = [{ refuse: 'Internal' } as const, { loseAnswer: true }, { delay: 300 }, {}, { status: 502 }];
+  const fates = [
+    { refuse: 'Internal' } as const,
+    { loseResponse: true },
+    { delay: 300 },
+    {},
+    { status: 502 },
+  ];
   for (let i = 0; i < 40; i++) {
     backend.controls.next('sendChatMessage', fates[i % fates.length]!);
     await write([anna, ben][i % 2]!, `number ${i}.`);
@@ -275,7 +281,7 @@ test('new messages don’t move the view of a member who reads older ones', asyn
 });
 
 test('typing @ in a group chat suggests members to mention', async ({ page: ben, openChat, backend }) => {
-  await switchOn(ben, 'mentionUserInChatEnabled');
+  await switchOnFeature(ben, 'mentionUserInChatEnabled');
   await enterAs(ben, backend, 'ben', `/chat/${backend.controls.chat('weekend plans').id}`);
   const field = ben.getByRole('textbox');
   const everyone = ben.getByText('mention everyone in the chat');

@@ -2,19 +2,19 @@ import type { Page } from '@playwright/test';
 import { addLargeGroup } from '../backend/src/features/chat/sample/largeGroup.ts';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { addSampleChats, talkOf } from '../backend/src/sample/chats.ts';
-import { addCast, cast, personId } from '../backend/src/sample/people.ts';
+import { addTownPeople, townPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { message, showChats, write } from './chats.ts';
-import { findPaleTexts } from './findPaleTexts.ts';
+import { findLowContrastTexts } from './findLowContrastTexts.ts';
 import { button, expect, test } from './fixtures.ts';
 
 /** All sample people and a large group. Ann follows Sofia and Jonas; Jonas follows her back. */
 const everybody: Scenario = (site) => {
   someChats(site);
   const { data } = site;
-  addCast(
+  addTownPeople(
     data,
-    cast.filter((name) => !data.people.has(personId(name))),
+    townPeople.filter((name) => !data.people.has(personId(name))),
   );
   addLargeGroup(site);
   addSampleChats(site, [talkOf('ann', 'sofia'), talkOf('ann', 'jonas')]);
@@ -107,7 +107,7 @@ test('a director can remove members even if their own row in a long member list 
   await expect(ann.getByText('30 members')).toBeVisible();
   await openMembers(ann);
   await expect(button(ann, 'remove ben')).toBeVisible();
-  await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
+  await expect.poll(() => ann.evaluate(findLowContrastTexts)).toEqual([]);
 });
 
 test('a group gets the last name that was typed, and a failed change restores the old name', async ({
@@ -177,7 +177,7 @@ test('the settings of a direct chat can mute it, unfollow the other member or se
   await button(ann, '@sofia').click();
   await button(ann, 'unfollow').click();
   settings.release();
-  await expect.poll(() => ann.evaluate(findPaleTexts)).toEqual([]);
+  await expect.poll(() => ann.evaluate(findLowContrastTexts)).toEqual([]);
   await expect(button(ann, 'follow')).toBeVisible();
   await expect.poll(() => data.follows.has(personId('ann'), personId('sofia'))).toBe(false);
   controls.next('updateChatSettings', { refuse: 'Internal' });

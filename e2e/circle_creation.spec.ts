@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, heading, switchOn, test } from './fixtures.ts';
+import { button, enterAs, expect, heading, switchOnFeature, test } from './fixtures.ts';
 
 /** Fills in the form for a new circle named "tea time" and saves it. */
 async function makeCircle(page: Page) {
@@ -66,8 +66,8 @@ test('a new circle is created only once, despite a taken name, double taps and r
   await page.goBack();
   await expect(page.getByText('tea time').filter({ visible: true }).first()).toBeVisible();
   expect(controls.requests.of('createCircle')).toHaveLength(3);
-  const { switchedOff, coverImageFile } = controls.circle('tea time');
-  expect([[...switchedOff], coverImageFile]).toEqual([
+  const { disabledOptions, coverImageFile } = controls.circle('tea time');
+  expect([[...disabledOptions], coverImageFile]).toEqual([
     ['LinkPosts'],
     expect.stringContaining('/media/files/'),
   ]);
@@ -126,7 +126,7 @@ test('a contact is invited to a new circle only once, even after a lost response
   await page.getByRole('textbox').fill('grand');
   await expect(button(page, 'send')).toHaveCount(1);
   // The outcome is unknown, so the retry has the same request id.
-  backend.controls.next('notifyContact', { loseAnswer: true });
+  backend.controls.next('notifyContact', { loseResponse: true });
   await button(page, 'send').click();
   await button(page, 'okay').click();
   await button(page, 'send').dblclick();
@@ -163,7 +163,7 @@ test('after creating a circle, the director sees the seeds tutorial, then the pa
   page,
   backend,
 }) => {
-  await switchOn(page, 'seedsTutorialAfterCircleCreation');
+  await switchOnFeature(page, 'seedsTutorialAfterCircleCreation');
   await enterAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();

@@ -33,7 +33,7 @@ test('a director’s changes to a circle are saved and change nothing else', asy
   await openCircleSettings(page, 'edit circle');
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
   // A lost response isn't shown as an error.
-  controls.next('updateCircle', { loseAnswer: true });
+  controls.next('updateCircle', { loseResponse: true });
   await button(page, 'save').click();
   await expect(heading(page, 'circle settings')).toBeVisible();
 
@@ -50,8 +50,8 @@ test('a director’s changes to a circle are saved and change nothing else', asy
 
   await page.goto('/c/our%20hut');
   await expect(heading(page, 'our hut')).toBeVisible();
-  const { image, rulesText, switchedOff, kind, visibility } = controls.circle('Our hut');
-  expect({ image, rulesText, off: [...switchedOff], kind, visibility }).toEqual({
+  const { image, rulesText, disabledOptions, kind, visibility } = controls.circle('Our hut');
+  expect({ image, rulesText, off: [...disabledOptions], kind, visibility }).toEqual({
     image: '😄',
     rulesText: '',
     off: ['PollPosts'],
@@ -124,7 +124,7 @@ test('a member who only manages comments can change nothing else in the circle s
   await page.getByRole('switch', { name: 'Comments' }).click();
   await button(page, 'save').click();
   await expect(heading(page, 'circle settings')).toBeVisible();
-  expect([...circle.switchedOff]).toEqual(['Comments']);
+  expect([...circle.disabledOptions]).toEqual(['Comments']);
 });
 
 test('a circle stays connected to Discord until its director revokes the connection', async ({

@@ -6,7 +6,7 @@ import { cabin } from './circles.ts';
 import { showChats } from './chats.ts';
 import { button, enterAs, expect, heading, leaveApp, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
-import { swipeOn } from './swipeOn.ts';
+import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
@@ -117,7 +117,7 @@ test('closing the post viewer far down in a list scrolls the list to the last vi
   await scrollTo(text(page, 'post 60'));
   await text(page, 'post 60').click();
   await expect(button(page, 'NEW POSTS')).toBeVisible();
-  await swipeOn(page, 3);
+  await swipeForward(page, 3);
   await expect(text(page, 'post 63')).toBeInViewport();
   await page.goBack();
   await expect(text(page, 'post 63')).toBeInViewport();

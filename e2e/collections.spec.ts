@@ -1,12 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 import { addCollection } from '../backend/src/features/collections/collections.ts';
-import { collect } from '../backend/src/features/collections/sample/collect.ts';
+import { addSampleCollection } from '../backend/src/features/collections/sample/addSampleCollection.ts';
 import { someCollections } from '../backend/src/features/collections/sample/someCollections.ts';
 import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
-import { swipeOn } from './swipeOn.ts';
+import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: someCollections } });
 
@@ -174,7 +174,11 @@ test('closing the post viewer scrolls the collection to the last viewed post', a
     data,
     shortIds.map((shortId, i) => ({ shortId, author: 'ben', minutesAgo: i, content: text(`post ${i}`) })),
   );
-  collect(data, { owner: 'ann', title: 'thirty', posts: () => shortIds.map((id) => data.posts.ofLink(id)!) });
+  addSampleCollection(data, {
+    owner: 'ann',
+    title: 'thirty',
+    posts: () => shortIds.map((id) => data.posts.getByShortId(id)!),
+  });
   await enterAs(page, backend, 'ann');
   await openFavorites(page);
   await tile(page, 'thirty', 30).click();
@@ -182,7 +186,7 @@ test('closing the post viewer scrolls the collection to the last viewed post', a
     .first()
     .click();
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
-  await swipeOn(page, 8);
+  await swipeForward(page, 8);
   const seen = await page.getByText(/^post \d+$/).evaluateAll((texts) =>
     texts
       .filter((each) => {

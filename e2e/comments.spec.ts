@@ -5,8 +5,8 @@ import { town } from '../backend/src/sample/town.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePicturesInPanel, pictures } from './choosePictures.ts';
 import { button, enterAs, expect, leaveApp, test } from './fixtures.ts';
-import { like } from './likeSwitch.ts';
-import { swipeOn } from './swipeOn.ts';
+import { likeSwitch } from './likeSwitch.ts';
+import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -20,7 +20,7 @@ const commentsOn = (page: Page) =>
         .toSorted((a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top)
         .map(({ textContent }) => textContent),
     );
-const post = ({ data }: Backend, name: string) => data.posts.ofLink(name)!;
+const post = ({ data }: Backend, name: string) => data.posts.getByShortId(name)!;
 
 const choose = (page: Page, count: number) =>
   choosePicturesInPanel(button(page, 'add a picture').last(), count);
@@ -57,7 +57,7 @@ test('a comment with two pictures and its reply are still in the thread after a 
   await expect(page.getByLabel('Comments, 2')).toBeVisible();
   await button(page, 'back').click();
   await expect(async () => {
-    await swipeOn(page);
+    await swipeForward(page);
     await expect(button(page, 'Comments, 2')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [0], timeout: 10_000 });
 });
@@ -162,7 +162,7 @@ test('a comment rejected because comments were switched off is kept until they a
   await page.getByText('Leave a comment').click();
   await write(page, 'too late?');
   const circle = backend.data.circles.get(post(backend, 'text000001').circleId)!;
-  circle.switchedOff.add('Comments');
+  circle.disabledOptions.add('Comments');
   await button(page, 'Post').click();
   await expect(page.getByRole('alert')).toContainText(reason);
   await button(page, 'okay').click();
@@ -171,7 +171,7 @@ test('a comment rejected because comments were switched off is kept until they a
   await expect(page.getByText(reason)).toBeVisible();
   await expect(page.getByText('Leave a comment')).toHaveCount(0);
 
-  circle.switchedOff.delete('Comments');
+  circle.disabledOptions.delete('Comments');
   await page.reload();
   await page.getByText('Leave a comment').click();
   await expect(page.getByRole('textbox')).toHaveValue('too late?');
@@ -205,22 +205,22 @@ test('likes and dislikes change a comment’s score at once and are rolled back 
   ] as const) {
     const row = comment(page, text);
     const dislike = row.getByRole('switch', { name: 'dislike' });
-    await like(row, score).click();
-    await expect(like(row, score + 1)).toBeChecked();
-    await like(row, score + 1).click();
-    await expect(like(row, score)).not.toBeChecked();
+    await likeSwitch(row, score).click();
+    await expect(likeSwitch(row, score + 1)).toBeChecked();
+    await likeSwitch(row, score + 1).click();
+    await expect(likeSwitch(row, score)).not.toBeChecked();
     await dislike.click();
-    await expect(like(row, score - 1)).toBeVisible();
+    await expect(likeSwitch(row, score - 1)).toBeVisible();
     await expect(dislike).toBeChecked();
     const stored = [...backend.data.comments.values()].find((one) => one.text.startsWith(text))!;
     await expect.poll(() => [...stored.reactions.by.values()]).toEqual([':thumbsdown:']);
 
     const refused = backend.controls.next('reactToComment', { refuse: 'Internal', hold: true });
-    await like(row, score - 1).click();
-    await expect(like(row, score + 1)).toBeChecked();
+    await likeSwitch(row, score - 1).click();
+    await expect(likeSwitch(row, score + 1)).toBeChecked();
     refused.release();
     await expect(page.getByText('Something went wrong').last()).toBeVisible();
-    await expect(like(row, score - 1)).not.toBeChecked();
+    await expect(likeSwitch(row, score - 1)).not.toBeChecked();
   }
 });
 
@@ -295,7 +295,7 @@ test('tapping a comment below a post in the feed opens the thread and highlights
   await enterAs(page, backend, 'ann');
   const preview = button(page, '@ben corn');
   await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
-  await swipeOn(page, 4);
+  await swipeForward(page, 4);
   await preview.click();
   const sought = comment(page, 'corn');
   await expect(sought).toBeInViewport();
@@ -314,7 +314,7 @@ test('a circle link in a comment opens the circle in the app', async ({ page, ba
 test('analytics track both sent and cancelled replies from the feed', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
-  await swipeOn(page, 3);
+  await swipeForward(page, 3);
   const reply = button(page, /^reply, /).first();
   await expect(reply).toBeInViewport();
   const field = page.getByRole('textbox');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { findCutTexts } from './findCutTexts.ts';
-import { findPaleTexts } from './findPaleTexts.ts';
+import { findClippedTexts } from './findClippedTexts.ts';
+import { findLowContrastTexts } from './findLowContrastTexts.ts';
 import { expect, test } from './fixtures.ts';
 
 /** Runs `find` in the page for each tab of the component gallery. */
@@ -28,7 +28,7 @@ for (const width of [360, 390, 428]) {
     test(`no component cuts off text at a width of ${width} with ${texts} texts`, async ({ page }) => {
       await page.setViewportSize({ width, height: 844 });
       await page.goto(`/components${texts === 'long' ? '?long' : ''}`);
-      expect(await findInEachGroup(page, findCutTexts)).toEqual([]);
+      expect(await findInEachGroup(page, findClippedTexts)).toEqual([]);
     });
   }
 }
@@ -48,7 +48,7 @@ test.describe('in a window that is high enough to show everything', () => {
 
   test('all texts have enough contrast', async ({ page }) => {
     await page.goto('/components');
-    expect(await findInEachGroup(page, findPaleTexts)).toEqual([]);
+    expect(await findInEachGroup(page, findLowContrastTexts)).toEqual([]);
   });
 });
 

@@ -103,7 +103,7 @@ test('a poll needs two pictures and can only be posted where polls are allowed',
   backend,
 }) => {
   const { controls, data } = backend;
-  controls.circle('street food').switchedOff.add('PollPosts');
+  controls.circle('street food').disabledOptions.add('PollPosts');
   await enterAs(page, backend, 'ben');
   await add(page);
   await choose(page, 'poll');
@@ -120,7 +120,7 @@ test('a poll needs two pictures and can only be posted where polls are allowed',
     .poll(() => data.posts.all.at(-1)?.content)
     .toMatchObject({
       question: 'soup or soup?',
-      answers: [{ crowd: 0 }, { crowd: 0 }],
+      answers: [{ anonymousVotes: 0 }, { anonymousVotes: 0 }],
     });
 });
 

@@ -42,7 +42,7 @@ for (const [line, disturb] of [
   test(`a new message updates the unread badge if ${line}`, async ({ page, backend }) => {
     const { controls, data } = backend;
     await enterAs(page, backend, 'ben');
-    await expect.poll(() => controls.followers(controls.person('ben').id)).toBe(1);
+    await expect.poll(() => controls.countSubscribers(controls.person('ben').id)).toBe(1);
     await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
     disturb(backend);
     await controls.say('ann', [...data.chats.keys()][0]!, 'hi');
@@ -56,7 +56,7 @@ test('a new follower raises the unread count of the inbox', async ({ page, backe
   const { id } = controls.person('ann');
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Inbox', exact: true })).toBeVisible();
-  await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+  await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
   await controls.ask(
     'ben',
     'mutation($id: ID!) { changeFollowStatus(userId: $id, shouldFollow: true) { success } }',
@@ -75,7 +75,7 @@ test('live events arrive even if their code failed to load at first', async ({ p
   });
   await enterAs(page, backend, 'ben');
   await expect
-    .poll(() => backend.controls.followers(backend.controls.person('ben').id), { timeout: 10_000 })
+    .poll(() => backend.controls.countSubscribers(backend.controls.person('ben').id), { timeout: 10_000 })
     .toBe(1);
   expect(losses).toBe(2);
 });
@@ -84,7 +84,7 @@ test('after a burst of live events, the unread badge shows the last count', asyn
   const { controls, data } = backend;
   await enterAs(page, backend, 'ben');
   const { id } = controls.person('ben');
-  await expect.poll(() => controls.followers(id)).toBe(1);
+  await expect.poll(() => controls.countSubscribers(id)).toBe(1);
   const [chatId] = data.chats.keys();
   const tell = (unreadMessagesCount: number) =>
     controls.publish(id, {

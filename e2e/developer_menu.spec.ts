@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { chromium, type Page } from '@playwright/test';
-import { stagingHands } from '../backend/src/sample/stagingHands.ts';
+import { stagingMembers } from '../backend/src/sample/stagingMembers.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { flagDescriptions } from '../src/features/developer_menu/ui/flags/flagDescriptions.ts';
 import { showChats } from './chats.ts';
 import { args, browserPath } from './chromium.ts';
 import { enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openLandingPage, openSettings, press, signIn } from './signingIn.ts';
+import { answerPermissionsPage, openLandingPage, openSettings, press, signIn } from './signingIn.ts';
 
 const landingOf = (page: Page) => page.getByRole('button', { name: "let's get started" });
 
@@ -53,7 +53,7 @@ test('a custom header is sent with every request until it is removed', async ({ 
 test('restarting the app closes its old live connections', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', '/developer');
-  await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+  await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
   const before = controls.websockets;
   const restart = page.getByRole('button', { name: 'Restart app' });
   const chats = page.getByRole('tab', { name: 'Chat' });
@@ -65,7 +65,7 @@ test('restarting the app closes its old live connections', async ({ page, backen
     await restart.click();
   }
   await expect(chats).toBeVisible();
-  await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+  await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
   await expect.poll(() => controls.websockets).toBe(before);
 });
 
@@ -104,7 +104,7 @@ test('short-lived tokens are refreshed while the app is in use', async ({ page, 
 });
 
 test('switching the environment signs out and connects the app to another back end', async ({ backend }) => {
-  const staging = await startBackend({ scenario: stagingHands });
+  const staging = await startBackend({ scenario: stagingMembers });
   const leadsToStaging = `--host-resolver-rules=MAP staging.ombrel.test 127.0.0.1:${new URL(staging.url).port}`;
   const browser = await chromium.launch({ executablePath: browserPath, args: [...args, leadsToStaging] });
   const page = await (await browser.newContext({ baseURL: backend.url })).newPage();
@@ -118,7 +118,7 @@ test('switching the environment signs out and connects the app to another back e
   await expect(landingOf(page)).toBeVisible();
   await enter(page, staging, 'vera');
   await showChats(page);
-  await expect.poll(() => staging.controls.followers(vera.id, 'chat')).toBe(1);
+  await expect.poll(() => staging.controls.countSubscribers(vera.id, 'chat')).toBe(1);
   await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
   // `first()`, because the banner shows the message too.
   await expect(page.getByText('something burns').first()).toBeVisible();
@@ -165,6 +165,6 @@ const openMenu = (page: Page) => page.getByRole('button', { name: /^1\.0/ }).cli
 /** Signs in and waits for the main page. Call it on the landing page. */
 async function enter(page: Page, backend: Backend, username: string) {
   await signIn(page, backend, username);
-  await getSetUp(page);
+  await answerPermissionsPage(page);
   await expect(page.getByRole('tab', { name: 'Chat' })).toBeVisible();
 }

@@ -5,9 +5,9 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { circleId } from '../backend/src/sample/circles.ts';
 import { personId } from '../backend/src/sample/people.ts';
 import { text } from '../backend/src/sample/posts.ts';
-import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
-import { like } from './likeSwitch.ts';
-import { swipeOn } from './swipeOn.ts';
+import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
+import { likeSwitch } from './likeSwitch.ts';
+import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -19,19 +19,19 @@ test('a double tap likes a post without opening it, and a failed like is rolled 
 }) => {
   await enterAs(page, backend, 'ann');
   const picture = page.getByRole('button', { name: 'picture' }).first();
-  await expect(like(page, 2).first()).toBeVisible();
+  await expect(likeSwitch(page, 2).first()).toBeVisible();
   await picture.dblclick();
-  await expect(like(page, 3)).toBeChecked();
+  await expect(likeSwitch(page, 3)).toBeChecked();
   await picture.dblclick();
   await page.getByRole('switch', { name: 'dislike' }).first().click();
-  await expect(like(page, 1)).toBeVisible();
+  await expect(likeSwitch(page, 1)).toBeVisible();
   // Otherwise the failure could hit the dislike in flight.
   await expect.poll(() => backend.controls.requests.of('reactToPost').length).toBe(2);
   const refusal = backend.controls.next('reactToPost', { refuse: 'Internal', hold: true });
-  await like(page, 1).click();
-  await expect(like(page, 3)).toBeVisible();
+  await likeSwitch(page, 1).click();
+  await expect(likeSwitch(page, 3)).toBeVisible();
   refusal.release();
-  await expect(like(page, 1)).toBeVisible();
+  await expect(likeSwitch(page, 1)).toBeVisible();
   await expect(feedTab(page)).toBeVisible();
 });
 
@@ -57,10 +57,10 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
   await enterAs(page, backend, 'ann');
   const poll = page.getByRole('radiogroup', { name: 'saturday at the market' });
   await expect(poll).toBeVisible();
-  await swipeOn(page);
+  await swipeForward(page);
   const [left, right] = [poll.getByRole('radio').first(), poll.getByRole('radio').last()];
   await left.dblclick();
-  await expect(like(page, 1)).toBeInViewport();
+  await expect(likeSwitch(page, 1)).toBeInViewport();
   expect(backend.controls.requests.of('voteInPoll')).toHaveLength(0);
 
   const refused = backend.controls.next('voteInPoll', { refuse: 'Internal', hold: true });
@@ -89,8 +89,8 @@ test('following an author on one post updates all their posts', async ({ page, b
   await page.getByRole('button', { name: 'okay' }).click();
   await follow.first().click();
   await expect(follow).toHaveCount(0);
-  await swipeOn(page);
-  await swipeOn(page);
+  await swipeForward(page);
+  await swipeForward(page);
   await expect(follow).toHaveCount(0);
 });
 
@@ -101,8 +101,8 @@ test('tapping the Home tab scrolls to the first post, and tapping it again loads
   await enterAs(page, backend, 'ann');
   const first = page.getByText('second bowl. no regrets');
   await expect(first).toBeInViewport();
-  await swipeOn(page);
-  await swipeOn(page);
+  await swipeForward(page);
+  await swipeForward(page);
   await expect(first).not.toBeInViewport();
   const asked = () => backend.controls.requests.of('getFeed').length;
   const before = asked();
@@ -151,13 +151,13 @@ test('a feed that was still scrolling when a page opened is aligned to a post on
       );
   await expect.poll(bookmarkInView).toBeDefined();
   const place = await bookmarkInView();
-  await swipeOn(page, 4);
+  await swipeForward(page, 4);
   await button(page, '@ann').evaluate((own: HTMLElement) => {
     document.addEventListener('scroll', () => own.click(), { capture: true, once: true });
   });
   await page.mouse.wheel(0, 500);
   await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible();
-  await untilNextTap(page);
+  await waitOutDoubleTap(page);
   await button(page, 'back').click();
   await expect.poll(bookmarkInView).toBe(place);
 });
@@ -198,13 +198,13 @@ test('videos start muted if the browser blocks sound, and unmuting one unmutes a
       .locator('video')
       .evaluateAll((all: HTMLVideoElement[]) => all.flatMap(({ paused, muted }) => (paused ? [] : [muted])));
   await expect(page.getByText('second bowl')).toBeInViewport();
-  await swipeOn(page, 2);
+  await swipeForward(page, 2);
   await expect.poll(playing).toEqual([true]);
   await page.getByRole('button', { name: 'unmute' }).first().click();
   await expect.poll(playing).toEqual([false]);
-  await swipeOn(page);
+  await swipeForward(page);
   await expect.poll(playing).toEqual([]);
-  await swipeOn(page, 3);
+  await swipeForward(page, 3);
   await expect.poll(playing).toEqual([false]);
 });
 
@@ -218,12 +218,12 @@ test('a feed whose end was reached offline loads more posts when the connection 
   await context.setOffline(true);
   const loader = page.getByRole('progressbar', { name: 'loading' });
   await expect(async () => {
-    await swipeOn(page);
+    await swipeForward(page);
     await expect(loader).toBeInViewport({ timeout: 1 });
   }).toPass();
   await context.setOffline(false);
   await expect(loader).not.toBeInViewport();
-  await swipeOn(page);
+  await swipeForward(page);
   // A slow browser may send one more request before it has measured the new posts.
   expect(backend.controls.requests.of('getFeed').length).toBeLessThan(4);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
-import { getSetUp, openLandingPage, signIn, signOut } from './signingIn.ts';
+import { answerPermissionsPage, openLandingPage, signIn, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -69,7 +69,7 @@ test('a link opened while signed out opens its page after the next sign-in, but 
   await expect(button(page, 'login')).toBeVisible();
   await page.reload();
   await signIn(page, backend, 'ann');
-  await getSetUp(page);
+  await answerPermissionsPage(page);
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
   await button(page, 'back').click();
   await signOut(page);

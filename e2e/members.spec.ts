@@ -3,18 +3,18 @@ import { addToCircle } from '../backend/src/data/circles.ts';
 import { addRole } from '../backend/src/features/circles/sample/townRoles.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { addSampleCircle } from '../backend/src/sample/circles.ts';
-import { addCast, personId } from '../backend/src/sample/people.ts';
+import { addTownPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
-import { findPaleTexts } from './findPaleTexts.ts';
+import { findLowContrastTexts } from './findLowContrastTexts.ts';
 import { cabin } from './circles.ts';
-import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
+import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
 
 /** Adds Cleo and Jonas to "street food", gives Ben two roles there, and Ann a private circle. */
 const withRoles: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
   const more = ['cleo', 'jonas'];
-  addCast(data, more);
+  addTownPeople(data, more);
   const circle = data.circles.values().find(({ name }) => name === 'street food')!;
   for (const name of more)
     addToCircle(data, circle, personId(name), { role: 'MEMBER', joinedAt: data.now() });
@@ -50,7 +50,7 @@ test('following a member updates their sheet and the member list, and a failed f
   await expect(sheet).not.toContainText('default');
   await expect(sheet).toContainText(/followers\s*0/);
   // Polls, because new elements fade in.
-  await expect.poll(() => page.evaluate(findPaleTexts)).toEqual([]);
+  await expect.poll(() => page.evaluate(findLowContrastTexts)).toEqual([]);
 
   const refused = controls.next('changeFollowStatus', { hold: true, refuse: 'Internal' });
   await button(sheet, 'Follow').click();
@@ -59,7 +59,7 @@ test('following a member updates their sheet and the member list, and a failed f
   refused.release();
   await expect(sheet).toContainText(/followers\s*0/);
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await untilNextTap(page);
+  await waitOutDoubleTap(page);
   await button(sheet, 'Follow').click();
   await expect(button(sheet, 'Following')).toBeVisible();
   await button(sheet, 'close').click();
@@ -68,7 +68,7 @@ test('following a member updates their sheet and the member list, and a failed f
   await expect(rowOf(members, 'ben')).toContainText('following');
   await expect(rowOf(members, 'cleo')).not.toContainText('follow');
   expect(data.follows.has(personId('cleo'), personId('ben'))).toBe(true);
-  await expect.poll(() => page.evaluate(findPaleTexts)).toEqual([]);
+  await expect.poll(() => page.evaluate(findLowContrastTexts)).toEqual([]);
 });
 
 test('a double tap on “Follow” doesn’t hit the “Glitterbomb” button that replaces it', async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { addCast } from '../backend/src/sample/people.ts';
+import { addTownPeople } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
@@ -9,7 +9,7 @@ import { button, enterAs, expect, test } from './fixtures.ts';
 /** Rosa has no chats yet. */
 const withRosa: Scenario = (site) => {
   someChats(site);
-  addCast(site.data, ['rosa']);
+  addTownPeople(site.data, ['rosa']);
 };
 test.use({ backendOptions: { scenario: withRosa } });
 
@@ -97,7 +97,7 @@ test('a new chat doesn’t replace another chat that was opened while it was bei
   const made = controls.next('createSingleChat', { hold: true });
   await button(page, 'send').click();
   await made.arrived;
-  await expect.poll(() => controls.followers(controls.person('ann').id, 'notify')).toBe(1);
+  await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
   await controls.ask(
     'ben',
     `mutation { sendChatMessage(chatId: "${controls.chat('ann', 'ben').id}", message: { content: "psst", type: TEXT }) { id } }`,
@@ -139,7 +139,7 @@ test('retrying a new group after a lost response creates it once and keeps the t
   await showChats(page);
   await begin(page, 'ben', 'rosa');
   await field(page, 'write a message').fill('hello you two');
-  controls.next('createGroupChat', { loseAnswer: true });
+  controls.next('createGroupChat', { loseResponse: true });
   await button(page, 'send').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await page.reload();

@@ -4,8 +4,8 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { showChats } from './chats.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { swipeOn } from './swipeOn.ts';
-import { getSetUp, openLandingPage, signIn, signOut } from './signingIn.ts';
+import { swipeForward } from './swipeForward.ts';
+import { answerPermissionsPage, openLandingPage, signIn, signOut } from './signingIn.ts';
 
 const inbox = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
@@ -59,7 +59,7 @@ test.describe('the notification list', () => {
     await expect(bombs).toHaveCount(1);
     await page.getByRole('tab', { name: 'Home' }).click();
     const { id } = controls.person('theo');
-    await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+    await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
     await controls.ask('ann', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await button(page, /^@/).first().click();
     await openBell(page);
@@ -129,7 +129,7 @@ test.describe('live notifications', () => {
     const { controls } = backend;
     const ann = controls.person('ann').id;
     await enterAs(page, backend, 'ann');
-    await expect.poll(() => controls.followers(ann, 'notify')).toBe(1);
+    await expect.poll(() => controls.countSubscribers(ann, 'notify')).toBe(1);
     await controls.ask(
       'ben',
       `mutation { createComment(data: { postId: "${postId('ownpost001')}", parentId: "", text: "soup!" }) { id } }`,
@@ -144,12 +144,12 @@ test.describe('live notifications', () => {
     const { controls } = backend;
     const { id } = controls.person('ann');
     await enterAs(page, backend, 'ann');
-    await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+    await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
     await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await expect(banner(page, /glitter/)).toBeVisible();
     const glitter = page.locator('[aria-hidden=true] svg[preserveAspectRatio$=slice]');
     await expect(glitter).toBeVisible();
-    await swipeOn(page);
+    await swipeForward(page);
     await expect(page.getByText('second bowl. no regrets').first()).not.toBeInViewport();
     await expect(glitter).toHaveCount(0);
   });
@@ -165,7 +165,7 @@ test.describe('live notifications', () => {
     await expect(page.getByRole('heading', { name: 'notifications' })).toBeVisible();
     await showChats(page);
     await button(page, /^@ben/).click();
-    await expect.poll(() => controls.followers(id, 'notify')).toBe(1);
+    await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
     await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await inbox(page, 1).click();
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
@@ -189,7 +189,7 @@ test.describe('live notifications', () => {
     const { controls } = backend;
     const chat = controls.chat('ann', 'ben');
     await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
-    await expect.poll(() => controls.followers(controls.person('ann').id, 'notify')).toBe(1);
+    await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
     await expect(page.getByRole('textbox')).toBeVisible();
     await controls.say('ben', chat.id, 'are you there');
     await expect(page.getByText('are you there', { exact: true })).toBeVisible();
@@ -222,7 +222,7 @@ test.describe('live notifications', () => {
   }) => {
     await openLandingPage(page, `/?push=${push}`);
     await signIn(page, backend, 'ann');
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page).toHaveURL(/\/post\/|\/p\//);
     await button(page, 'back').last().click();
     await signOut(page);

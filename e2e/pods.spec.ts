@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 import { podsIn } from '../backend/src/features/pods/pods.ts';
 import { somePods } from '../backend/src/features/pods/sample/somePods.ts';
 import { type Backend } from '../backend/src/server.ts';
-import { button, enterAs, expect, switchOn, test } from './fixtures.ts';
+import { button, enterAs, expect, switchOnFeature, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePods } });
 
 const podNamed = (backend: Backend, name: string) => podsIn(backend.data).find((pod) => pod.name === name)!;
 
 async function openDiscover(page: Page, backend: Backend) {
-  await switchOn(page, 'areTrendingPodsEnabled');
+  await switchOnFeature(page, 'areTrendingPodsEnabled');
   await enterAs(page, backend, 'ann');
   await page.getByRole('tab', { name: 'Discover' }).click();
   await expect(page.getByText('trending pods')).toBeVisible();

@@ -1,20 +1,20 @@
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { like } from './likeSwitch.ts';
-import { swipeOn } from './swipeOn.ts';
+import { likeSwitch } from './likeSwitch.ts';
+import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
 test('a post opened by its link leads back to the feed', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/p/photo00001');
   await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
-  await like(page, 2).click();
-  await expect(like(page, 3)).toBeChecked();
+  await likeSwitch(page, 2).click();
+  await expect(likeSwitch(page, 3)).toBeChecked();
   await expect(page).toHaveURL(/\/p\/photo00001$/);
   await button(page, 'back').click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
-  await expect(like(page, 3)).toBeChecked();
+  await expect(likeSwitch(page, 3)).toBeChecked();
 });
 
 test('a deleted or private post shows a notice, and a post that failed to load can be retried', async ({
@@ -29,9 +29,9 @@ test('a deleted or private post shows a notice, and a post that failed to load c
 
   await page.goto('/p/photo00002');
   await button(page, /^picture$/).click();
-  const { id } = backend.data.posts.ofLink('photo00002')!;
+  const { id } = backend.data.posts.getByShortId('photo00002')!;
   await backend.controls.ask('ben', `mutation { deletePosts(data: { ids: ["${id}"] }) { success } }`);
-  await like(page.getByTestId('post'), 0).click();
+  await likeSwitch(page.getByTestId('post'), 0).click();
   // The trial click fails if anything still covers the notice.
   await page.getByText('seems like this post is deleted').click({ trial: true });
 
@@ -39,7 +39,7 @@ test('a deleted or private post shows a notice, and a post that failed to load c
     ['/p/nothing001', 'seems like this post is deleted'],
     ['/p/photo00001', 'this circle is private'],
   ] as const) {
-    const circle = backend.data.circles.get(backend.data.posts.ofLink('photo00001')!.circleId)!;
+    const circle = backend.data.circles.get(backend.data.posts.getByShortId('photo00001')!.circleId)!;
     circle.visibility = 'PRIVATE';
     circle.members.delete(backend.controls.person('ann').id);
     await page.goto(address);
@@ -93,8 +93,8 @@ test('a video that failed to load can be retried, paused and commented on in ful
   await button(page, 'full screen').click();
 
   const whole = page.getByRole('dialog');
-  await like(whole, 0).click();
-  await expect(like(whole, 1)).toBeChecked();
+  await likeSwitch(whole, 0).click();
+  await expect(likeSwitch(whole, 1)).toBeChecked();
   await whole.getByRole('button', { name: 'Comments, 0' }).click();
   await whole.getByText('Leave a comment').click();
   await page.getByRole('textbox').fill('is that the ferry?');
@@ -174,7 +174,7 @@ test('closing the post viewer scrolls the feed to the last viewed post', async (
   const views = () => backend.controls.requests.of('viewPost').length;
   expect(views()).toBe(1);
   for (const seen of [2, 3, 4]) {
-    await swipeOn(page);
+    await swipeForward(page);
     await expect.poll(views).toBe(seen);
   }
   await back.click();

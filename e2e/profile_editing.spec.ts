@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
-import { addCast, personId } from '../backend/src/sample/people.ts';
+import { addTownPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { twoMembers } from '../backend/src/sample/twoMembers.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
+import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
 
 /** Cleo and Jonas follow Ben. */
 const followers: Scenario = (site) => {
   twoMembers(site);
-  addCast(site.data, ['cleo', 'jonas']);
+  addTownPeople(site.data, ['cleo', 'jonas']);
   for (const name of ['cleo', 'jonas']) site.data.follows.set(personId(name), personId('ben'), true);
 };
 test.use({ backendOptions: { scenario: followers } });
@@ -121,7 +121,7 @@ test('unfollowing before the response to following has arrived ends unfollowed',
   const first = controls.next('changeFollowStatus', { hold: true });
   await button(page, 'follow').click();
   await first.arrived;
-  await untilNextTap(page);
+  await waitOutDoubleTap(page);
   await button(page, 'following').click();
   await expect(button(page, 'follow')).toBeVisible();
   first.release();

@@ -2,19 +2,19 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { addSampleCircle } from '../backend/src/sample/circles.ts';
 import { addThread } from '../backend/src/sample/comments.ts';
-import { addCast, personId } from '../backend/src/sample/people.ts';
+import { addTownPeople, personId } from '../backend/src/sample/people.ts';
 import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
-import { findCutTexts } from './findCutTexts.ts';
-import { findPaleTexts } from './findPaleTexts.ts';
-import { button, enterAs, expect, test, untilNextTap } from './fixtures.ts';
+import { findClippedTexts } from './findClippedTexts.ts';
+import { findLowContrastTexts } from './findLowContrastTexts.ts';
+import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 
 /** Cleo has written 70 posts. Ben's last post and a comment on it are in a private circle. */
 const someWriters: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
-  addCast(data, ['cleo', 'jonas']);
+  addTownPeople(data, ['cleo', 'jonas']);
   const cabin = 'the lindqvist cabin';
   addSampleCircle(data, cabin, { ann: 'DIRECTOR', ben: 'MEMBER' });
   data.circles.values().find(({ name }) => name === cabin)!.visibility = 'PRIVATE';
@@ -27,7 +27,7 @@ const someWriters: Scenario = (site) => {
     })),
     { shortId: 'cabinpost1', author: 'ben', circle: cabin, minutesAgo: 2, content: text('the key is here') },
   ]);
-  addThread(data, data.posts.ofLink('cabinpost1')!, [{ by: 'ben', text: 'no, there' }]);
+  addThread(data, data.posts.getByShortId('cabinpost1')!, [{ by: 'ben', text: 'no, there' }]);
 };
 test.use({ backendOptions: { scenario: someWriters } });
 
@@ -88,7 +88,7 @@ test('following shows at once, and a failed unfollow is rolled back with the fol
   expect(data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
 
   controls.next('changeFollowStatus', { refuse: 'Internal' });
-  await untilNextTap(page);
+  await waitOutDoubleTap(page);
   await button(page, 'Following').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(button(page, 'Following')).toBeVisible();
@@ -194,8 +194,8 @@ test.describe('on the narrowest phone', () => {
       await expect(page.getByRole('heading', { name: 'otter_of_the_north_sea' })).toBeVisible();
       await expect(page.getByText('moon 0').first()).toBeVisible();
       for (const name of ['other', 'own']) {
-        await expect.poll(() => page.evaluate(findPaleTexts), name).toEqual([]);
-        expect(await page.evaluate(findCutTexts, true), name).toEqual([]);
+        await expect.poll(() => page.evaluate(findLowContrastTexts), name).toEqual([]);
+        expect(await page.evaluate(findClippedTexts, true), name).toEqual([]);
         await page.goto(`/u/ann`);
         await expect(page.getByRole('heading', { name: 'Ann Lindqvist' })).toBeVisible();
       }

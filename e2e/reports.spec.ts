@@ -3,7 +3,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { reportsOf } from '../backend/src/features/reports/storedReports.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { swipeOn } from './swipeOn.ts';
+import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -37,7 +37,7 @@ test('a post is reported to its circle’s moderators only once, despite a doubl
   await button(page, 'okay').click();
   await expect(button(page, 'report reason, User Under 13')).toBeVisible();
 
-  const sending = controls.next('report', { hold: true, loseAnswer: true });
+  const sending = controls.next('report', { hold: true, loseResponse: true });
   await button(page, 'send reason').dblclick();
   await sending.arrived;
   // The form is locked while the report is in flight: later input wouldn't be sent.
@@ -168,7 +168,7 @@ test('a post can be reported in the post viewer, and a comment directly in the f
   await button(page, 'back').click();
 
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await swipeOn(page, 3);
+  await swipeForward(page, 3);
   await button(page, /^@ben For everybody/).click({ delay: 700 });
   await button(page, 'report').click();
   await choose(page, 'Spam');

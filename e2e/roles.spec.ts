@@ -33,7 +33,7 @@ test('a new role colors its member’s name and gives them access to the circle 
   // The unsaved role is restored after a reload, and a lost response creates no duplicate.
   await page.goto(cabin);
   await openNewRole();
-  controls.next('createCircleCustomRole', { loseAnswer: true });
+  controls.next('createCircleCustomRole', { loseResponse: true });
   await button(page, 'save changes').click();
   await expect(button(page, 'edit helper')).toBeVisible();
   expect(circle.customRoles.filter(({ name }) => name === 'Helper')).toMatchObject([

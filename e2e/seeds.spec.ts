@@ -79,7 +79,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
   expect(held()).toBe(200);
 
   // The balance can't be loaded either, so the outcome is unknown.
-  controls.next('transferSeeds', { loseAnswer: true });
+  controls.next('transferSeeds', { loseResponse: true });
   controls.next('getGovernance', { refuse: 'Internal', times: 2 });
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
@@ -90,7 +90,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
 
   await chooseBen(page);
   await amount(page).fill('100');
-  controls.next('transferSeeds', { loseAnswer: true });
+  controls.next('transferSeeds', { loseResponse: true });
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
   await expect(holding(page, 'night sky')).toContainText('900');

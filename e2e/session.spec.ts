@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, openSettings, signIn, signOut } from './signingIn.ts';
+import { answerPermissionsPage, openSettings, signIn, signOut } from './signingIn.ts';
 
 test('a reload shows the main page at once, even if the back end doesn’t respond', async ({
   page,
@@ -57,7 +57,7 @@ test.describe('on a post', () => {
       await enterAs(page, backend, 'ann');
       await page.getByRole('button', { name: 'comments' }).first().click();
       await expect.poll(timesRead).toBe(1);
-      await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+      await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
       if (told === 'by the next request') controls.cutWebsockets({ stayDown: true });
       controls.endSessions('ann');
       if (told === 'by the next request') {
@@ -86,7 +86,7 @@ for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
     // Leftover tokens must not be sent with the next sign-in.
     if (stored !== '{') return;
     await signIn(page, backend, 'ben');
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
     const [request] = backend.controls.requests.of('signInWithFirebase');
     expect(request!.headers.authorization).toBeUndefined();
@@ -182,7 +182,7 @@ test.describe('with access tokens valid for 20 seconds and refresh tokens for 60
         await expect(page.getByRole('alert')).toHaveCount(0);
       } else {
         await page.getByRole('tab', { name: 'Inbox' }).click();
-        await expect.poll(() => controls.followers(controls.person('ann').id)).toBe(1);
+        await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
         expect(controls.requests.of('refreshTokens')).toHaveLength(1);
         await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
       }
@@ -193,10 +193,10 @@ test.describe('with access tokens valid for 20 seconds and refresh tokens for 60
     const { controls } = backend;
     const { id } = controls.person('ann');
     await enterAs(page, backend, 'ann');
-    await expect.poll(() => controls.followers(id)).toBe(1);
+    await expect.poll(() => controls.countSubscribers(id)).toBe(1);
     controls.skipTime(25);
     await expect.poll(() => controls.requests.of('refreshTokens').length).toBe(1);
-    await expect.poll(() => controls.followers(id)).toBe(1);
+    await expect.poll(() => controls.countSubscribers(id)).toBe(1);
   });
 });
 

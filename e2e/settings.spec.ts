@@ -79,7 +79,7 @@ test('a member who only accepts messages from people they follow gets none from 
   await enterAs(page, backend, 'ann');
   await openEntry(page, 'privacy settings');
   const only = toggle(page, 'only receive dms from people you follow');
-  controls.next('updatePrivacySettings', { loseAnswer: true });
+  controls.next('updatePrivacySettings', { loseResponse: true });
   await only.click();
   await expect(only).toBeChecked();
   await expect(controls.say('ben', controls.chat('ann', 'ben').id, 'hi')).rejects.toThrow('whom they follow');
@@ -156,7 +156,7 @@ test('deleting an account leads to the landing page and removes drafts, even if 
   // App stores link to this address for users who have uninstalled the app.
   await page.goto('/delete_account');
   await page.getByRole('textbox').fill('delete');
-  backend.controls.next('deleteAccountRequest', { loseAnswer: true });
+  backend.controls.next('deleteAccountRequest', { loseResponse: true });
   await button(page, 'delete account').last().click();
   await expect(landing(page)).toBeVisible();
   expect(await kept()).not.toContain('half written');

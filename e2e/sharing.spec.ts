@@ -9,7 +9,7 @@ test.use({ backendOptions: { scenario: someChats } });
 /** Opens the share sheet of the first post. `shares` is the number in the button's label, which increases each time. */
 const openShareSheet = (page: Page, shares = 0) => button(page, `share, ${shares}`).first().click();
 const search = (page: Page) => page.getByRole('textbox', { name: /^search/ });
-const words = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
+const messageField = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
 
 test('a post is shared with a friend only once, despite a failure and a lost response', async ({
   page,
@@ -25,7 +25,7 @@ test('a post is shared with a friend only once, despite a failure and a lost res
   await openShareSheet(page);
   await search(page).fill('be');
   await expect(page.getByText('@cleo')).toHaveCount(0);
-  await words(page).fill('look at this');
+  await messageField(page).fill('look at this');
 
   const refused = controls.next('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
   await button(page, 'send').click();
@@ -37,10 +37,10 @@ test('a post is shared with a friend only once, despite a failure and a lost res
   // The typed message survives a reload.
   await page.reload();
   await openShareSheet(page, 1);
-  await expect(words(page)).toHaveValue('look at this');
+  await expect(messageField(page)).toHaveValue('look at this');
   await search(page).fill('be');
   await expect(page.getByText('@cleo')).toHaveCount(0);
-  controls.next('sendChatMessage', { loseAnswer: true });
+  controls.next('sendChatMessage', { loseResponse: true });
   await button(page, 'send').dblclick();
 
   const received = ben.getByRole('article').filter({ hasText: 'look at this' });

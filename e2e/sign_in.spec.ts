@@ -1,6 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, leaveApp, test } from './fixtures.ts';
-import { getSetUp, openLandingPage, openNumberPage, press, proveNumber, typeCode } from './signingIn.ts';
+import {
+  answerPermissionsPage,
+  openLandingPage,
+  openNumberPage,
+  press,
+  verifyPhoneNumber,
+  typeCode,
+} from './signingIn.ts';
 
 const codeField = (page: Page) => page.getByLabel('verification code');
 
@@ -44,7 +51,7 @@ test('on the first start, a member passes the slides, corrects a wrong code and 
   await expect(cell).toHaveCSS('border-color', 'rgb(255, 38, 79)');
   expect(calm).not.toBe('rgb(255, 38, 79)');
   await codeField(page).pressSequentially(right);
-  await getSetUp(page);
+  await answerPermissionsPage(page);
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
   // The browser's back button doesn't return to the sign-in pages.
@@ -69,7 +76,7 @@ test('signing in works in a browser that blocks storage', async ({ page, backend
   const { phone } = backend.controls.person('ann');
   await askForCode(page, phone);
   await codeField(page).pressSequentially(backend.controls.smsCode(phone)!);
-  await getSetUp(page);
+  await answerPermissionsPage(page);
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
@@ -113,21 +120,21 @@ test.describe('after the first start', () => {
     for (let i = 0; i < 2; i++) await page.goBack();
     await expect(page.getByRole('checkbox')).toHaveCount(0);
     for (let i = 0; i < 2; i++) await page.goForward();
-    await proveNumber(page, backend, backend.controls.person('ann').phone);
-    await getSetUp(page);
+    await verifyPhoneNumber(page, backend, backend.controls.person('ann').phone);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
   test('after a lost response, the sign-in can be continued with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
     await askForCode(page, phone);
-    backend.controls.next('signInWithFirebase', { loseAnswer: true });
+    backend.controls.next('signInWithFirebase', { loseResponse: true });
     await codeField(page).fill(backend.controls.smsCode(phone)!);
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
     expect(backend.controls.requests.of('signInWithFirebase')).toHaveLength(1);
     await press(page, 'okay');
     await press(page, 'Next');
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 
@@ -143,7 +150,7 @@ test.describe('after the first start', () => {
     slow.release();
     await press(page, 'Next');
     await typeCode(page, backend, ben);
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('button', { name: '@ben', exact: true }).first()).toBeVisible();
   });
 
@@ -161,7 +168,7 @@ test.describe('after the first start', () => {
     await expect(page.getByText('Send code again in')).toBeVisible();
     await expect(page.getByTestId('codeCell').last()).toBeInViewport({ ratio: 1 });
     await page.keyboard.type(backend.controls.smsCode(phone)!);
-    await getSetUp(page);
+    await answerPermissionsPage(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 });

@@ -25,7 +25,7 @@ export async function typeCode(page: Page, { controls }: Backend, phone: string)
 }
 
 /** Enters a phone number and its SMS code. Call it on the page that asks for the number. */
-export async function proveNumber(page: Page, backend: Backend, phone: string) {
+export async function verifyPhoneNumber(page: Page, backend: Backend, phone: string) {
   await page.getByLabel('Mobile number').fill(phone);
   await press(page, 'Next');
   await typeCode(page, backend, phone);
@@ -34,17 +34,17 @@ export async function proveNumber(page: Page, backend: Backend, phone: string) {
 /** Signs in with a phone number. Call it on the landing page. The permissions page may follow, see `getSetUp`. */
 export async function signIn(page: Page, backend: Backend, username: string) {
   await openNumberPage(page);
-  await proveNumber(page, backend, backend.controls.person(username).phone);
+  await verifyPhoneNumber(page, backend, backend.controls.person(username).phone);
 }
 
 /** Answers the permissions page, the last step of signing in. Browsers show it again after each reload. */
-export async function getSetUp(page: Page) {
+export async function answerPermissionsPage(page: Page) {
   await page.getByRole('checkbox', { name: 'Notifications' }).click();
   await press(page, 'Next');
 }
 
 /** Turns the year wheel on the birthday page, with the keyboard. */
-export async function turnBack(page: Page, years: number) {
+export async function turnYearBack(page: Page, years: number) {
   await page.getByRole('slider', { name: 'year' }).focus();
   for (let i = 0; i < years; i++) await page.keyboard.press('ArrowUp');
 }

@@ -2,30 +2,30 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePictures } from './choosePictures.ts';
 import { button, expect, heading } from './fixtures.ts';
-import { getSetUp, press, proveNumber, turnBack } from './signingIn.ts';
+import { answerPermissionsPage, press, verifyPhoneNumber, turnYearBack } from './signingIn.ts';
 
 /** No account has this number. */
-export const phone = '+12025550177';
+export const unusedNumber = '+12025550177';
 
 /** Opens the birthday page. Call it on the landing page. */
 export async function openBirthday(page: Page) {
   await press(page, "let's get started");
   await page.getByRole('checkbox').click();
   await press(page, 'Sign up with phone number');
-  await getSetUp(page);
+  await answerPermissionsPage(page);
 }
 
 /** Starts to sign up, and stops at the page for the gender. */
-export async function begin(page: Page, backend: Backend) {
+export async function signUpToGenderPage(page: Page, backend: Backend) {
   await openBirthday(page);
-  await turnBack(page, 30);
+  await turnYearBack(page, 30);
   await press(page, 'Next');
-  await proveNumber(page, backend, phone);
+  await verifyPhoneNumber(page, backend, unusedNumber);
   await expect(heading(page, 'About you')).toBeVisible();
 }
 
 /** Continues to the page for the user name. */
-export async function tellAboutOneself(page: Page) {
+export async function fillInProfileSteps(page: Page) {
   await page.getByRole('radio', { name: 'female' }).click();
   await press(page, 'continue');
   for (const name of ['street food', 'music']) await page.getByRole('checkbox', { name }).click();

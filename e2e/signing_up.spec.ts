@@ -2,8 +2,15 @@ import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { choosePictures, pictures } from './choosePictures.ts';
 import { button, expect, heading, leaveApp, test } from './fixtures.ts';
-import { getSetUp, openLandingPage, press, proveNumber, turnBack, typeCode } from './signingIn.ts';
-import { begin, openBirthday, phone, tellAboutOneself } from './signingUp.ts';
+import {
+  answerPermissionsPage,
+  openLandingPage,
+  press,
+  verifyPhoneNumber,
+  turnYearBack,
+  typeCode,
+} from './signingIn.ts';
+import { signUpToGenderPage, openBirthday, unusedNumber, fillInProfileSteps } from './signingUp.ts';
 
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
@@ -11,12 +18,12 @@ test.use({ backendOptions: { scenario: someInterests } });
 test.beforeEach(({ page }) => openLandingPage(page));
 
 test('a new user creates an account, finds friends and reaches the main page', async ({ page, backend }) => {
-  await begin(page, backend);
+  await signUpToGenderPage(page, backend);
   // After going back to the code page, "Next" continues without a new code.
   await press(page, 'back');
   await press(page, 'Next');
   await expect(heading(page, 'About you')).toBeVisible();
-  await tellAboutOneself(page);
+  await fillInProfileSteps(page);
 
   const username = page.getByLabel('Username');
   await username.fill('Anna');
@@ -53,7 +60,7 @@ test('a new user creates an account, finds friends and reaches the main page', a
   const reported = () => controls.analyticsEvents.map((event) => event.event_type);
   await expect.poll(reported).toContain('Onboarding Completed');
   expect(reported()).not.toContain('User Login');
-  expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
+  expect([...data.people.values()].filter(({ phone: number }) => number === unusedNumber)).toHaveLength(1);
   const zed = controls.person('zed');
   const born = new Date(new Date().getFullYear() - 30, new Date().getMonth() + 1, 0);
   expect(zed).toMatchObject({
@@ -86,7 +93,7 @@ test('the birthday is read when its wheel has stopped, not while it turns', asyn
 
 test('the moving background continues on the next page without a gap or a jump', async ({ page }) => {
   await openBirthday(page);
-  await turnBack(page, 30);
+  await turnYearBack(page, 30);
   const positions = page.evaluate(async () => {
     const perFrame = [];
     for (const end = performance.now() + 1500; performance.now() < end;) {
@@ -110,16 +117,16 @@ test('all answers are restored after a reload, and deleted once the account exis
   page,
   backend,
 }) => {
-  await begin(page, backend);
-  await tellAboutOneself(page);
+  await signUpToGenderPage(page, backend);
+  await fillInProfileSteps(page);
   await page.getByLabel('Username').fill('zed');
   await page.reload();
 
   await openBirthday(page);
   await press(page, 'Next');
-  await expect(page.getByLabel('Mobile number')).toHaveValue(phone.replace('+1', ''));
+  await expect(page.getByLabel('Mobile number')).toHaveValue(unusedNumber.replace('+1', ''));
   await press(page, 'Next');
-  await typeCode(page, backend, phone);
+  await typeCode(page, backend, unusedNumber);
   for (const next of ['continue', 'continue', 'Next', 'Next']) await press(page, next);
   await expect(page.getByLabel('Username')).toHaveValue('zed');
   await press(page, 'Next');
@@ -136,8 +143,8 @@ test('a lost response doesn’t create a second account, and a name taken in the
   backend,
 }) => {
   const { controls, data } = backend;
-  await begin(page, backend);
-  await tellAboutOneself(page);
+  await signUpToGenderPage(page, backend);
+  await fillInProfileSteps(page);
   await page.getByLabel('Username').fill('zed');
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
   controls.person('ben').username = 'zed';
@@ -145,11 +152,11 @@ test('a lost response doesn’t create a second account, and a name taken in the
   await expect(page.getByRole('dialog')).toContainText('this username already exists');
   await press(page, 'okay');
   await page.getByLabel('Username').fill('zed2');
-  controls.next('signUpWithFirebase', { loseAnswer: true });
+  controls.next('signUpWithFirebase', { loseResponse: true });
   controls.next('joinCircles', { refuse: 'PermissionDenied' });
   await press(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
-  expect([...data.people.values()].filter(({ phone: number }) => number === phone)).toHaveLength(1);
+  expect([...data.people.values()].filter(({ phone: number }) => number === unusedNumber)).toHaveLength(1);
   await leaveApp(page);
   const failure = () =>
     controls.analyticsEvents.find(({ event_type }) => event_type === 'Registration Failed');
@@ -161,8 +168,8 @@ test('a photo that is changed during a slow registration is used for the new acc
   backend,
 }) => {
   const { controls, data } = backend;
-  await begin(page, backend);
-  await tellAboutOneself(page);
+  await signUpToGenderPage(page, backend);
+  await fillInProfileSteps(page);
   await page.getByLabel('Username').fill('zed');
   const slow = Promise.withResolvers<void>();
   controls.next('signUpWithFirebase', { change: () => slow.promise });
@@ -186,14 +193,14 @@ test('a photo that is changed during a slow registration is used for the new acc
 
 test('signing up can be continued after a detour to the sign-in page', async ({ page, backend }) => {
   await openBirthday(page);
-  await turnBack(page, 30);
+  await turnYearBack(page, 30);
   await press(page, 'Next');
   await page.getByText('Click here').click();
   await expect(heading(page, 'Sign in')).toBeVisible();
   await page.goBack();
-  await getSetUp(page);
+  await answerPermissionsPage(page);
   await press(page, 'Next');
-  await proveNumber(page, backend, phone);
+  await verifyPhoneNumber(page, backend, unusedNumber);
   await expect(heading(page, 'About you')).toBeVisible();
 });
 
@@ -201,8 +208,8 @@ test('the account is created when the network is back if "Next" was tapped offli
   page,
   backend,
 }) => {
-  await begin(page, backend);
-  await tellAboutOneself(page);
+  await signUpToGenderPage(page, backend);
+  await fillInProfileSteps(page);
   await page.getByLabel('Username').fill('zed');
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
   await page.context().setOffline(true);
@@ -218,7 +225,7 @@ test('a user who is too young is rejected, also after a reload', async ({ page }
   await openBirthday(page);
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
   // Born this month, 13 years ago.
-  await turnBack(page, 13);
+  await turnYearBack(page, 13);
   await press(page, 'Next');
   await expect(page.getByText(refusal)).toBeVisible();
   await page.reload();
@@ -233,14 +240,14 @@ test('"login" with an unknown number leads to signing up, "get started" with a k
   await press(page, 'login');
   await page.getByRole('checkbox').click();
   await press(page, 'Sign in with phone number');
-  await proveNumber(page, backend, phone);
-  await getSetUp(page);
+  await verifyPhoneNumber(page, backend, unusedNumber);
+  await answerPermissionsPage(page);
   await expect(heading(page, 'Birthday')).toBeVisible();
   await page.reload();
 
   await openBirthday(page);
-  await turnBack(page, 30);
+  await turnYearBack(page, 30);
   await press(page, 'Next');
-  await proveNumber(page, backend, backend.controls.person('ann').phone);
+  await verifyPhoneNumber(page, backend, backend.controls.person('ann').phone);
   await expect(home(page)).toBeVisible();
 });

@@ -9,7 +9,7 @@ import { button, enterAs, expect, heading, test } from './fixtures.ts';
 test.use({ backendOptions: { scenario: someSlices } });
 
 /** Most tests create a slice, because its page only knows what the back end returned for a change. */
-async function tellOfSlice(page: Page) {
+async function fillInSliceForm(page: Page) {
   await button(page, 'Create slice').click();
   await page.getByRole('textbox').first().fill('night owls');
   await page.getByRole('textbox').last().fill('awake at three');
@@ -24,10 +24,10 @@ test('a private slice stays private when it is edited, and its owner approves a 
   addToCircle(data, controls.circle('random circle'), cleo, { role: 'MEMBER', joinedAt: data.now() });
 
   await enterAs(page, backend, 'ann', '/features');
-  await tellOfSlice(page);
+  await fillInSliceForm(page);
   await page.getByRole('switch', { name: /private/ }).click();
   await choosePictures(button(page, 'picture'), 1);
-  controls.next('createSlice', { loseAnswer: true });
+  controls.next('createSlice', { loseResponse: true });
   await button(page, 'create a new slice').click();
   await button(page, 'okay').click();
   await button(page, 'create a new slice').click();
@@ -103,7 +103,7 @@ test('a member with a pending request to join a private slice can’t see its me
 
 test('a slice stays open if leaving it fails', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/features');
-  await tellOfSlice(page);
+  await fillInSliceForm(page);
   await button(page, 'create a new slice').click();
   await expect(button(page, 'slice chat')).toBeVisible();
   const leave = async () => {
@@ -123,7 +123,7 @@ test('a slice stays open if leaving it fails', async ({ page, backend }) => {
 
 test('a failed search for members shows an error', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann', '/features');
-  await tellOfSlice(page);
+  await fillInSliceForm(page);
   await button(page, 'create a new slice').click();
   await expect(heading(page, 'mods and director')).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);

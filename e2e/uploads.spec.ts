@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
-import { getSetUp, signIn, signOut } from './signingIn.ts';
+import { answerPermissionsPage, signIn, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -95,7 +95,7 @@ test('a failed post can be retried, and is published only once if the response i
   const { controls, data } = backend;
   const before = data.posts.all.length;
   controls.next('createPost', { status: 500 });
-  controls.next('createPost', { loseAnswer: true });
+  controls.next('createPost', { loseResponse: true });
   await enterAs(page, backend, 'ann');
   await postHello(page);
   await expect(page.getByText('upload failed')).toBeVisible();
@@ -120,7 +120,7 @@ test('a failed post can be discarded, and is removed before another user signs i
   await signOut(page);
 
   await signIn(page, backend, 'ben');
-  await getSetUp(page);
+  await answerPermissionsPage(page);
   await expect(page.getByText('street food').first()).toBeVisible();
   await expect(tile(page, 'failed')).toBeHidden();
   await button(page, 'add a post').click();

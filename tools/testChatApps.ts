@@ -17,12 +17,12 @@ beforeAll(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 afterAll(() => backend.close());
 const { controls } = backend;
 
-const keptFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
+const draftFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
 /** Replaces IndexedDB, which doesn't exist in these tests. */
-vi.mock('../src/core/files/KeptFiles', () => ({
-  KeptFiles: class {
-    keep = (place: string, files: readonly PickedImage[]) => void keptFiles.set(place, files);
-    at = async (place: string) => keptFiles.get(place) ?? [];
+vi.mock('../src/core/files/DraftFiles', () => ({
+  DraftFiles: class {
+    keep = (place: string, files: readonly PickedImage[]) => void draftFiles.set(place, files);
+    at = async (place: string) => draftFiles.get(place) ?? [];
   },
 }));
 
@@ -52,7 +52,7 @@ export async function appOf(username: string) {
   const { loadChat } = await import('../src/features/chat/domain/loadChat');
   const { ChatStore } = await import('../src/features/chat/domain/ChatStore');
   const { UnreadChatsStore } = await import('../src/features/chat/domain/unread/UnreadChatsStore');
-  const { followUnreadChats } = await import('../src/features/chat/domain/unread/followUnreadChats');
+  const { syncUnreadChats } = await import('../src/features/chat/domain/unread/syncUnreadChats');
   const { ChatEventsConnection } = await import('../src/core/live/liveConnections');
   const { EngineConnection } = await import('../src/core/graphql/EngineConnection');
   endings.push(() => {
@@ -68,20 +68,20 @@ export async function appOf(username: string) {
     unread: () => locate(UnreadChatsStore).value.map(({ chatId }) => chatId),
     async followUnread() {
       const channel = controls.person(username).id;
-      const stop = followUnreadChats();
-      await vi.waitUntil(() => controls.followers(channel) > 0);
+      const stop = syncUnreadChats();
+      await vi.waitUntil(() => controls.countSubscribers(channel) > 0);
       return stop;
     },
     /** Opens a chat, and waits until it receives live events. Set `canFollow` to false if live events can't arrive. */
     async open(chatId: string, { canFollow = true } = {}) {
-      const followers = controls.followers(chatId);
+      const followers = controls.countSubscribers(chatId);
       await loadChat(chatId);
       const messages = locate(OpenedChats).messagesOf(chatId);
       const close = messages.open();
       // Otherwise the open chat would keep requesting missed messages during the next test.
       endings.push(close);
       await messages.firstLoad();
-      if (canFollow) await vi.waitUntil(() => controls.followers(chatId) > followers);
+      if (canFollow) await vi.waitUntil(() => controls.countSubscribers(chatId) > followers);
       const rows = () => messages.state.value.rows;
       return {
         messages,

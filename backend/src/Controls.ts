@@ -2,7 +2,7 @@ import { type Chat, circleOfChat } from './data/chats.ts';
 import type { Circle } from './data/circles.ts';
 import { type Person, personByName } from './data/people.ts';
 import { execute } from './graphql/execute.ts';
-import { type NextAnswer, Requests } from './graphql/Requests.ts';
+import { type PlannedResponse, Requests } from './graphql/Requests.ts';
 import type { Services } from './services.ts';
 import { type Lifetimes, shortLifetimes } from './sessions.ts';
 
@@ -30,7 +30,7 @@ export class Controls {
   }
 
   /** Plans the response to the next request of an operation, such as "getFeed" or "chat.messagesConnection". */
-  next = (operation: string, answer: NextAnswer) => this.requests.next(operation, answer);
+  next = (operation: string, answer: PlannedResponse) => this.requests.next(operation, answer);
 
   person(username: string): Person {
     const person = personByName(this.#services.data, username);
@@ -99,7 +99,7 @@ export class Controls {
   endSessions(username: string) {
     const { id } = this.person(username);
     this.#services.sessions.end(id);
-    this.#services.live.dismiss(id);
+    this.#services.live.closeConnectionsOf(id);
   }
 
   /** Moves this back end's clock forward, for example to let tokens and codes expire. */
@@ -119,8 +119,8 @@ export class Controls {
     this.#services.live.unsubscribe(this.person(username).id, channel);
 
   /** Counts the subscribers of a channel. Tests wait for the app to subscribe before they publish. */
-  followers = (channel: string, kind?: 'chat' | 'notify') =>
-    [...this.#services.live.followers(channel, kind)].length;
+  countSubscribers = (channel: string, kind?: 'chat' | 'notify') =>
+    [...this.#services.live.subscribersOf(channel, kind)].length;
 
   /** The number of open live connections of both kinds. */
   get websockets() {

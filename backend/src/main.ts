@@ -1,5 +1,5 @@
 import { spacedNumber } from './phoneSignIn.ts';
-import { stagingHands } from './sample/stagingHands.ts';
+import { stagingMembers } from './sample/stagingMembers.ts';
 import { startBackend } from './server.ts';
 
 /** The message to `npm start` once this process accepts requests. */
@@ -15,7 +15,7 @@ const backend = await startBackend({
   host: HOST,
   webRoot: WEB_ROOT,
   appUrl: APP_URL,
-  scenario: STAGING ? stagingHands : undefined,
+  scenario: STAGING ? stagingMembers : undefined,
   onCodeSent: ({ phoneNumber, code }) =>
     console.log(`\n  SMS to ${spacedNumber(phoneNumber)}: your code is ${code}\n`),
 });

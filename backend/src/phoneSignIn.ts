@@ -99,7 +99,7 @@ export class PhoneSignIn {
     if (claims && owner && owner !== claims.sub) return { error: 'credential-already-in-use' };
     const uid = claims?.sub ?? owner ?? uidOfNumber(phoneNumber);
     this.#uids.set(phoneNumber, uid);
-    return this.enter(uid, phoneNumber);
+    return this.issueTokens(uid, phoneNumber);
   }
 
   check(verificationId: string, code: string): SentCode | { error: PhoneSignInError } {
@@ -113,7 +113,7 @@ export class PhoneSignIn {
   }
 
   /** Issues tokens for a user whose identity was verified by SMS code, Apple or Google. */
-  enter(uid: string, phoneNumber = this.#numberOfUser(uid)): SignedInUser {
+  issueTokens(uid: string, phoneNumber = this.#numberOfUser(uid)): SignedInUser {
     const now = Math.floor(this.#time() / 1000);
     const claims = { sub: uid, phone_number: phoneNumber };
     return {
@@ -127,7 +127,7 @@ export class PhoneSignIn {
   renew(refreshToken: string): SignedInUser | { error: PhoneSignInError } {
     const claims = readToken(refreshToken);
     const isGood = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#time();
-    return isGood ? this.enter(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
+    return isGood ? this.issueTokens(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
   }
 
   /** Returns true if the ID token is valid and belongs to this user. */

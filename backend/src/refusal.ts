@@ -19,7 +19,7 @@ export class Refusal extends Error {
 }
 
 /** Returns the record, or throws a `NotFound` refusal if it is undefined. */
-export function found<Found>(record: Found | undefined, what: string): Found {
+export function requireFound<Found>(record: Found | undefined, what: string): Found {
   if (record === undefined) throw new Refusal('NotFound', `no such ${what}`);
   return record;
 }

@@ -45,7 +45,7 @@ test('answers the next requests of an operation as planned, and counts them', as
   const spoken = () => controls.person('ann').languages[0];
 
   controls.next('updateUserPreferredLanguages', { refuse: 'FailedPrecondition' });
-  controls.next('updateUserPreferredLanguages', { loseAnswer: true });
+  controls.next('updateUserPreferredLanguages', { loseResponse: true });
   controls.next('updateUserPreferredLanguages', { status: 503, times: 2 });
   controls.next('updateUserPreferredLanguages', {
     change: (data) => delete data.updateUserPreferredLanguages,

@@ -17,5 +17,5 @@ export interface Services {
   phoneSignIn: PhoneSignIn;
   live: LiveSockets;
   /** Serializes a record like a GraphQL response, but without a viewer: live events are the same for everybody. */
-  describe(typeName: string, record: object, selection: string): Record<string, unknown>;
+  serializeForEvent(typeName: string, record: object, selection: string): Record<string, unknown>;
 }

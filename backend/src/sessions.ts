@@ -49,14 +49,14 @@ export class Sessions {
 
   /** Returns whose access token this is; undefined if it is invalid or revoked, or if the account was deleted. */
   read(accessToken: string) {
-    const claims = this.#ours(accessToken);
+    const claims = this.#readValidToken(accessToken);
     if (claims?.use !== 'access') return undefined;
     return { personId: claims.sub, expiresAt: claims.exp * 1000, hasExpired: this.#hasExpired(claims) };
   }
 
   refresh({ accessToken, refreshToken }: TokenPair, lifetimes?: Lifetimes | null) {
-    const access = this.#ours(accessToken);
-    const refresh = this.#ours(refreshToken);
+    const access = this.#readValidToken(accessToken);
+    const refresh = this.#readValidToken(refreshToken);
     const fits = refresh?.use === 'refresh' || refreshToken === accessToken;
     if (
       access?.use !== 'access' ||
@@ -76,7 +76,7 @@ export class Sessions {
     this.#epochs.set(personId, this.#epoch(personId) + 1);
   }
 
-  #ours(token: string) {
+  #readValidToken(token: string) {
     const claims = readToken(token);
     const counts = claims && this.#data.people.has(claims.sub) && claims.epoch === this.#epoch(claims.sub);
     return counts ? claims : undefined;

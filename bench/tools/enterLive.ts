@@ -6,6 +6,6 @@ import { enterAs } from '../../e2e/fixtures.ts';
 export async function enterLive(page: Page, backend: Backend, username: string) {
   await enterAs(page, backend, username, backend.url);
   const { controls } = backend;
-  while (controls.followers(controls.person(username).id) === 0) await page.waitForTimeout(100);
+  while (controls.countSubscribers(controls.person(username).id) === 0) await page.waitForTimeout(100);
   await page.waitForTimeout(1000);
 }

@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-export interface Figure {
+export interface Measurement {
   what: string;
   value: number;
   unit: string;
@@ -21,7 +21,7 @@ export function median(values: readonly number[]): number {
 }
 
 /** Replaces the table of this benchmark in `docs/performance.md`, or adds it at the end. Also prints it. */
-export function writeFigures(part: string, figures: readonly Figure[]) {
+export function writeFigures(part: string, figures: readonly Measurement[]) {
   const today = new Date().toLocaleDateString('en-GB', { dateStyle: 'long' });
   const table = drawTable([part, 'aim', today], figures.map(tell));
   console.log(table);
@@ -30,7 +30,7 @@ export function writeFigures(part: string, figures: readonly Figure[]) {
   writeFileSync(page, old.test(text) ? text.replace(old, table) : `${text}\n${table}`);
 }
 
-function tell({ what, value, unit, atMost, basis }: Figure): string[] {
+function tell({ what, value, unit, atMost, basis }: Measurement): string[] {
   const figure = show(value, unit);
   if (atMost === undefined) return [what, '', figure];
   const aim = show(atMost, unit) + (basis ? ` (${basis})` : '');

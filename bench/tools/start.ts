@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 declare global {
   interface Window {
     /** When the awaited element was painted, in milliseconds after the start of the navigation. */
-    stoodAt?: number;
+    elementPaintedAt?: number;
   }
 }
 
@@ -15,11 +15,11 @@ export async function timeStart(page: Page, selector: string, open: () => Promis
   await page.addInitScript((awaited) => {
     const look = () => {
       const element = document.querySelector(awaited);
-      if (!element || document.getElementById('splash') || window.stoodAt) return;
+      if (!element || document.getElementById('splash') || window.elementPaintedAt) return;
       if (element instanceof HTMLImageElement && !(element.complete && element.naturalWidth > 0)) return;
       watcher.disconnect();
       // The browser paints the element after this callback.
-      requestAnimationFrame(() => setTimeout(() => (window.stoodAt ??= performance.now())));
+      requestAnimationFrame(() => setTimeout(() => (window.elementPaintedAt ??= performance.now())));
     };
     const watcher = new MutationObserver(look);
     watcher.observe(document, { childList: true, subtree: true });
@@ -28,7 +28,7 @@ export async function timeStart(page: Page, selector: string, open: () => Promis
   await open();
   const times = await page.waitForFunction(() => {
     const painted = performance.getEntriesByName('first-paint')[0]?.startTime;
-    return painted && window.stoodAt && { painted, stood: window.stoodAt };
+    return painted && window.elementPaintedAt && { painted, stood: window.elementPaintedAt };
   });
   return (await times.jsonValue()) as { painted: number; stood: number };
 }

@@ -21,8 +21,8 @@ test('a member sends a message and deletes it', async ({ start }) => {
   });
   await step('live connection kept while the app is inactive', async (phone) => {
     const open = phone.sockets();
-    phone.turnTo('inactive');
-    phone.turnTo('active');
+    phone.setAppState('inactive');
+    phone.setAppState('active');
     await phone.settle();
     expect(phone.sockets()).toEqual(open);
   });

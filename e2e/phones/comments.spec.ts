@@ -11,7 +11,7 @@ const link = 'https://ombrel.example/p/photo00001';
 test('a comment that is being written stays visible on a long post', async ({ start }) => {
   // The post fills the screen, but the text being typed must stay visible.
   const prepare = ({ data }: Backend) =>
-    Object.assign(data.posts.ofLink('photo00001')!.content, { text: 'one more bowl. '.repeat(60) });
+    Object.assign(data.posts.getByShortId('photo00001')!.content, { text: 'one more bowl. '.repeat(60) });
   const { step } = await start({ as: 'ann', link, prepare });
   await step('post', (phone) => phone.see('Leave a comment'));
   await step('writing', async (phone) => {

@@ -20,7 +20,7 @@ test('notifications lead to their pages from a push message, the list and a bann
     await phone.see('joined');
   });
   await step('banner', async (phone) => {
-    while (controls.followers(controls.person('theo').id, 'notify') === 0)
+    while (controls.countSubscribers(controls.person('theo').id, 'notify') === 0)
       await new Promise((resolve) => setTimeout(resolve, 50));
     controls.notify('theo', { action: 'follow', fromId: controls.person('ben').id, message: 'ben is here' });
     await phone.see('ben is here');

@@ -4,7 +4,7 @@ import { test } from './fixtures.ts';
 
 /** Makes the video the second post in the feed, which shows `posts.all` in reverse order. */
 function putVideoSecond({ posts }: Data) {
-  const video = posts.ofLink('video00001')!;
+  const video = posts.getByShortId('video00001')!;
   posts.all.splice(posts.all.indexOf(video), 1);
   posts.all.splice(-1, 0, video);
 }
@@ -19,9 +19,9 @@ test('a member scrolls through the feed and opens the post viewer', async ({ sta
     await expect.poll(phone.playingVideos).toBe(1);
   });
   await step('video plays again when the app is reopened', async () => {
-    phone.turnTo('background');
+    phone.setAppState('background');
     expect(phone.playingVideos()).toBe(0);
-    phone.turnTo('active');
+    phone.setAppState('active');
     await expect.poll(phone.playingVideos).toBe(1);
   });
   await step('viewer', async () => {
@@ -41,7 +41,9 @@ test('a text post shows comments in the viewer, and a long one can be expanded i
   const { phone, step } = await start({
     as: 'ann',
     prepare({ data }) {
-      const shown = ['photo00001', 'text000001', 'text000002'].map((shortId) => data.posts.ofLink(shortId));
+      const shown = ['photo00001', 'text000001', 'text000002'].map((shortId) =>
+        data.posts.getByShortId(shortId),
+      );
       for (const post of data.posts.all) if (!shown.includes(post)) post.deletedAt ??= data.now();
     },
   });

@@ -53,7 +53,7 @@ test('a member changes their settings and deletes their account', async ({ start
   await step('back from the phone settings', async () => {
     // iPhones only list permissions in the settings that the app has asked for, so it asks first.
     expect(permissions.has('contacts')).toBe(phone.platform === 'android');
-    phone.turnTo('active');
+    phone.setAppState('active');
     await phone.tap('privacy settings');
   });
   await step('typing "delete"', async () => {

@@ -68,9 +68,9 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
     await phone.tap('contact access');
   });
   await step('invitations', async (phone) => {
-    phone.turnTo('background');
+    phone.setAppState('background');
     permissions.clear();
-    phone.turnTo('active');
+    phone.setAppState('active');
     await phone.tap('Invite');
     await phone.tap('Invite');
     // One of them has a photo in the address book, shown in the list and above it.

@@ -15,15 +15,16 @@ export function isEqual(one: unknown, other: unknown): boolean {
 }
 
 /** Returns only the changes that differ from the `known` values. */
-export const unlike = <Changes extends object>(known: object, changes: Changes) =>
+export const omitUnchanged = <Changes extends object>(known: object, changes: Changes) =>
   Object.fromEntries(
     Object.entries(changes).filter(([key, value]) => !isEqual(value, known[key as keyof object])),
   ) as Partial<Changes>;
 
-export const isAnything = (changes: object) => Object.values(changes).some((value) => value !== undefined);
+export const hasDefinedValue = (changes: object) =>
+  Object.values(changes).some((value) => value !== undefined);
 
 /** Returns the items of `now`, but reuses the old objects of unchanged ones, so that only changed rows re-render. */
-export function keepEqual<Item extends { readonly id: string }>(
+export function reuseUnchangedItems<Item extends { readonly id: string }>(
   before: readonly Item[],
   now: readonly Item[],
 ): readonly Item[] {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseJson, readBool, readInt, readMember, readText } from './json';
+import { parseJson, readBool, readInt, readEnum, readText } from './json';
 
 test.each([
   ['integer', readInt, [7, '12.9', -3.7, true, 'abc', null, undefined], [7, 12, -3, 1, 0, 0, 0]],
@@ -12,7 +12,7 @@ test.each([
   ['text', readText, ['a', 2.5, false, null, {}, undefined], ['a', '2.5', 'false', '', '', '']],
   [
     'one of several values',
-    (json: object, key: string) => readMember(json as never, key, ['GROUP', 'SINGLE'], 'SINGLE'),
+    (json: object, key: string) => readEnum(json as never, key, ['GROUP', 'SINGLE'], 'SINGLE'),
     [' group ', 'GROUP', 'CIRCLE', 4],
     ['GROUP', 'GROUP', 'SINGLE', 'SINGLE'],
   ],

@@ -22,10 +22,10 @@ export function asObject(value: unknown): JsonObject {
  * Returns true if the response has this field. Use it for fields that only some queries request: if any other field is
  * read but missing, `tools/testBackend.ts` fails the request.
  */
-export const tells = (json: JsonObject, key: string): boolean => key in json && Boolean(json[key]);
+export const hasField = (json: JsonObject, key: string): boolean => key in json && Boolean(json[key]);
 
 /** Returns true if the response contains the item. For a missing item, a back end may return one without an id. */
-export const isThere = (json: JsonObject, key: string): boolean =>
+export const hasItem = (json: JsonObject, key: string): boolean =>
   readText(readObject(json, key), 'id') !== '';
 
 export function readText(json: JsonObject | undefined, key: string, fallback = ''): string {
@@ -64,7 +64,7 @@ export function readTexts(json: JsonObject | undefined, key: string): string[] {
 }
 
 /** Reads an enum value, ignoring case. Returns `fallback` for an unknown one. */
-export function readMember<Member extends string>(
+export function readEnum<Member extends string>(
   json: JsonObject | undefined,
   key: string,
   members: readonly Member[],

@@ -34,14 +34,14 @@ export const listOf = <Item>(items: readonly Item[], hasNextPage = false): Pagin
 });
 
 /** The default page size. */
-export const usualPage = 10;
+export const defaultPageSize = 10;
 
 /** The maximum page size: a back end may cut off longer pages. */
-export const largestPage = 100;
+export const maxPageSize = 100;
 
-export const firstPage = (limit = usualPage): CursorInput => ({ id: '', limit, dir: 'forward' });
+export const firstPage = (limit = defaultPageSize): CursorInput => ({ id: '', limit, dir: 'forward' });
 
-export const nextPage = (list: PaginatedList<unknown>, limit = usualPage): CursorInput => ({
+export const nextPage = (list: PaginatedList<unknown>, limit = defaultPageSize): CursorInput => ({
   id: list.pageInfo.lastId,
   limit,
   dir: 'forward',

@@ -54,8 +54,8 @@ export const translatedTexts = {
 };
 
 /** Texts that are in English in every language. Add a new text here until its ten translations exist. */
-export const sharedTexts = {
-  ...parts.shared,
+export const englishOnlyTexts = {
+  ...parts.untranslatedTexts,
   ...common.shared,
   ...dates.shared,
   ...appShell.shared,
@@ -80,4 +80,4 @@ export const sharedTexts = {
 };
 
 /** Texts for screen readers only. A missing translation falls back to English, so a new text doesn't need any. */
-export const spokenTexts = { ...parts.spoken, ...spoken };
+export const spokenTexts = { ...parts.screenReaderTexts, ...spoken };

@@ -1,4 +1,4 @@
-import { deviceLocales, tellLanguage } from '../core/device/locales';
+import { deviceLocales, setPageLanguage } from '../core/device/locales';
 import { logError } from '../core/logging/logger';
 import { ObservableStore } from '../core/state/ObservableStore';
 import { useStore } from '../core/state/useStore';
@@ -19,19 +19,19 @@ export const useStrings = () => useStore(current);
 /** Switches to the user's language, or to the device's if `locale` is missing. */
 export function setAppLocale(locale?: string) {
   wanted = chooseLanguage(locale ? [locale] : deviceLocales());
-  loading = speak(wanted);
+  loading = loadTexts(wanted);
 }
 
 /** Resolves when the chosen language has loaded or failed. Each new page calls this, which retries after a failure. */
-export const textsLoaded = () => (loading ??= speak(wanted));
+export const textsLoaded = () => (loading ??= loadTexts(wanted));
 
-async function speak(language: Language) {
+async function loadTexts(language: Language) {
   try {
     const translation = await loadTranslation[language]();
     // Another language may have been chosen while this one was loading.
     if (language !== wanted || language === strings().language) return;
     current.publish(textTable(language, translation));
-    tellLanguage(language);
+    setPageLanguage(language);
   } catch (error) {
     logError(error, `loading the texts in "${language}"`);
     if (language === wanted) loading = undefined;

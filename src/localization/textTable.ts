@@ -1,4 +1,4 @@
-import { sharedTexts, spokenTexts, translatedTexts } from './en';
+import { englishOnlyTexts, spokenTexts, translatedTexts } from './en';
 import { groupDigits } from './groupDigits';
 import type { Language } from './languages';
 import type { Translation } from './translation';
@@ -14,7 +14,7 @@ const textsWithLargeNumbers = (language: Language) => ({
 /** Returns all texts of the app in a language. Texts without a translation are in English. */
 export const textTable = (language: Language, translation?: Partial<Translation<never>>) => ({
   language,
-  ...sharedTexts,
+  ...englishOnlyTexts,
   ...translatedTexts,
   ...spokenTexts,
   ...textsWithLargeNumbers(language),

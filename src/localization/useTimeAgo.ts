@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { minute } from '../core/state/minute';
+import { currentTime } from '../core/state/currentTime';
 import { useStore } from '../core/state/useStore';
 import { useStrings } from './strings';
 import { timeAgo } from './timeAgo';
@@ -7,5 +7,5 @@ import { timeAgo } from './timeAgo';
 /** Returns how long ago something was, and updates it while the page is open. */
 export function useTimeAgo(time: string): string {
   const [firstShown] = useState(Date.now);
-  return timeAgo(time, useStrings(), { now: Math.max(firstShown, useStore(minute)) });
+  return timeAgo(time, useStrings(), { now: Math.max(firstShown, useStore(currentTime)) });
 }

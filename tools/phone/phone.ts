@@ -15,7 +15,7 @@ import type { Request } from './requests.ts';
 import { createRuntime } from './runtime.ts';
 import { boxOf } from './screen/places.ts';
 import { createScreen } from './screen/screen.ts';
-import { createScreens } from './screens.ts';
+import { createPageStacks } from './pageStacks.ts';
 import { registerFont } from './screen/text.ts';
 import { createSight } from './sight.ts';
 import { createTouch } from './touch.ts';
@@ -121,7 +121,7 @@ export function startPhone(options: PhoneOptions) {
   let lastChange = Date.now();
   screen.listenToCommits(() => void (lastChange = Date.now()));
   const keyboard = createKeyboard({ screen, platform, emit, size, insets });
-  const screens = createScreens({ screen, platform, keyboard });
+  const screens = createPageStacks({ screen, platform, keyboard });
   const touch = createTouch({ screen, gestures, platform, keyboard });
 
   function onRejection(reason: unknown) {
@@ -158,7 +158,7 @@ export function startPhone(options: PhoneOptions) {
         note('hidden', [`the field into which "${text}" was typed isn't visible`]);
     },
     /** Leaves the app ("background"), covers it for a moment ("inactive"), or returns to it ("active"). */
-    turnTo(state: 'background' | 'inactive' | 'active') {
+    setAppState(state: 'background' | 'inactive' | 'active') {
       // The system pauses all videos, and doesn't resume them later.
       if (state === 'background') for (const player of players) player.pause();
       emit('appStateDidChange', { app_state: state });

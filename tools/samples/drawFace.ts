@@ -1,4 +1,4 @@
-import { Seeded } from '../../backend/src/Seeded.ts';
+import { SeededRandom } from '../../backend/src/SeededRandom.ts';
 
 const skins: Record<string, [string, string]> = {
   fair: ['#f6d3bd', '#eab89c'],
@@ -61,7 +61,7 @@ const styles: Record<string, [string, string]> = {
 /** Draws a small portrait from words for the skin, hair style, hair color and more: "tan-bun-black-glasses". */
 export function drawFace(words: string): string {
   const [skinName = '', style = '', hairName = '', ...more] = words.split('-');
-  const random = new Seeded(words);
+  const random = new SeededRandom(words);
   const [light, dark] = random.pick(backdrops);
   const [skin, shade] = skins[skinName] ?? skins.tan!;
   const hair = hairs[hairName] ?? hairs.brown!;

@@ -1,4 +1,4 @@
-import { Seeded } from '../../backend/src/Seeded.ts';
+import { SeededRandom } from '../../backend/src/SeededRandom.ts';
 import type { Draw } from './pictures/canvas.ts';
 import { coast } from './pictures/coast.ts';
 import { food } from './pictures/food.ts';
@@ -30,7 +30,7 @@ export function drawPicture(
   height: number,
   moment = 0,
 ): string {
-  const canvas = { random: new Seeded(seed), width, height, unit: Math.min(width, height), moment };
+  const canvas = { random: new SeededRandom(seed), width, height, unit: Math.min(width, height), moment };
   const drawing = drawings[subject](canvas);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
 }

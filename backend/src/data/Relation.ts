@@ -5,10 +5,10 @@ export class Relation {
 
   has = (from: string, to: string) => this.#to.get(from)?.has(to) ?? false;
   /** Everybody whom this person follows or blocks. */
-  of = (from: string): readonly string[] => [...(this.#to.get(from) ?? [])];
+  targetsOf = (from: string): readonly string[] => [...(this.#to.get(from) ?? [])];
   /** Everybody who follows or blocks this person. */
-  towards = (to: string): readonly string[] => [...(this.#from.get(to) ?? [])];
-  countTowards = (to: string) => this.#from.get(to)?.size ?? 0;
+  sourcesOf = (to: string): readonly string[] => [...(this.#from.get(to) ?? [])];
+  countSourcesOf = (to: string) => this.#from.get(to)?.size ?? 0;
 
   set(from: string, to: string, related: boolean) {
     for (const [map, key, value] of [

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Data, StoredFile } from './data.ts';
-import { keepFile, thumbnailOf } from './files.ts';
+import { storeFile, thumbnailOf } from './files.ts';
 
 /** A file that a message or a comment shows. */
 export interface Attachment {
@@ -42,6 +42,6 @@ export function attachFile(
   file: StoredFile,
 ): Attachment {
   const { id = randomUUID() } = described;
-  const { url } = keepFile(data, file, id);
+  const { url } = storeFile(data, file, id);
   return addAttachment(data, { ...described, id, url, size: file.bytes.length });
 }

@@ -13,7 +13,7 @@ export interface Chat {
   /** Oldest first. */
   messages: Message[];
   /** Number of messages including deleted ones, so that a message's number is never reused. */
-  messagesEver: number;
+  lastMessageNumber: number;
 }
 
 interface Participant {
@@ -49,7 +49,7 @@ export function addChat(data: Data, made: NewChat): Chat {
     circleId,
     participants: new Map(participants),
     messages: [],
-    messagesEver: 0,
+    lastMessageNumber: 0,
   };
   data.chats.set(id, chat);
   return chat;
@@ -71,7 +71,7 @@ export function unreadCount(chat: Chat, personId: string): number {
   const read = participantIn(chat, personId)?.readUpTo ?? Infinity;
   let count = 0;
   // Return early if everything is read: accessing `messages` may create a sample chat's messages first.
-  if (read >= chat.messagesEver) return count;
+  if (read >= chat.lastMessageNumber) return count;
   for (let i = chat.messages.length - 1; i >= 0; i--) {
     const message = chat.messages[i]!;
     if (message.number <= read) break;
@@ -103,7 +103,7 @@ export function joinChat(chat: Chat, personId: string, joinedAt: string) {
     joinedAt,
     role: 'MEMBER',
     isMuted: false,
-    readUpTo: chat.messagesEver,
+    readUpTo: chat.lastMessageNumber,
   });
 }
 
@@ -113,7 +113,7 @@ export function leaveChat(chat: Chat, personId: string) {
   if (!leaver) return;
   if (chat.type === 'SINGLE') {
     leaver.hasLeft = true;
-    leaver.readUpTo = chat.messagesEver;
+    leaver.readUpTo = chat.lastMessageNumber;
     return;
   }
   chat.participants.delete(personId);

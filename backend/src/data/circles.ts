@@ -20,9 +20,9 @@ export interface Circle {
   group: string;
   createdAt: string;
   chatId: string;
-  switchedOff: Set<string>;
+  disabledOptions: Set<string>;
   /** Rights that members have in other circles, but in this one only through a custom role. */
-  withheld: Set<keyof CircleRights>;
+  withheldRights: Set<keyof CircleRights>;
   members: Map<string, CircleMember>;
   banned: Map<string, BannedMember>;
   customRoles: CustomRole[];
@@ -73,8 +73,8 @@ export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circl
     viewsCount: 0,
     group: '',
     createdAt: data.now(),
-    switchedOff: new Set(),
-    withheld: new Set(),
+    disabledOptions: new Set(),
+    withheldRights: new Set(),
     members: new Map(),
     banned: new Map(),
     customRoles: [],
@@ -116,7 +116,7 @@ export const defaultRole = (circle: Circle): CustomRole => ({
   name: 'default',
   emoji: '',
   color: '',
-  ...rights((name) => !name.startsWith('canManage') && !circle.withheld.has(name)),
+  ...rights((name) => !name.startsWith('canManage') && !circle.withheldRights.has(name)),
 });
 
 export function rolesOf(circle: Circle, personId: string): CustomRole[] {
@@ -131,7 +131,7 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
   if (member?.role === 'DIRECTOR') return rights(() => true);
   const roles = rolesOf(circle, personId);
   return rights((name) => {
-    if (name === 'canSendMsg' && circle.switchedOff.has('Chatting')) return false;
+    if (name === 'canSendMsg' && circle.disabledOptions.has('Chatting')) return false;
     if (!name.startsWith('canManage')) return roles[0]?.[name] ?? false;
     const moderates = member?.role === 'MODERATOR' && name !== 'canManageCircle' && name !== 'canManageRoles';
     return moderates || roles.some((role) => role[name]);
@@ -139,7 +139,7 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
 }
 
 /** Returns true if this person may see the circle's posts and members. */
-export const canLookInto = ({ visibility, members }: Circle, personId: string) =>
+export const canSeeContent = ({ visibility, members }: Circle, personId: string) =>
   visibility !== 'PRIVATE' || members.has(personId);
 
 export function isBanned(data: Data, { banned }: Circle, personId: string): boolean {

@@ -30,7 +30,7 @@ export function addComment(
     createdAt: data.now(),
     deletedAt: null,
     attachmentIds: [],
-    reactions: { by: new Map(), crowd: {} },
+    reactions: { by: new Map(), anonymousReactions: {} },
     replies: [],
     ...written,
   };

@@ -6,7 +6,7 @@ import type { Data, StoredFile } from './data.ts';
 export const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
 
 /** Stores an uploaded file, and for a video its first frame as a thumbnail. Returns the duration in whole seconds. */
-export function keepFile(data: Data, file: StoredFile, id: string = randomUUID()) {
+export function storeFile(data: Data, file: StoredFile, id: string = randomUUID()) {
   data.files.set(id, file);
   const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
   const { duration, firstPicture } = file.type.startsWith('video/') ? readVideo(file.bytes) : { duration: 0 };

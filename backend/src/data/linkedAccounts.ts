@@ -1,5 +1,5 @@
 import type { Data } from './data.ts';
-import { remember } from './remember.ts';
+import { declareState } from './declareState.ts';
 
 export interface LinkedAccount {
   name: string;
@@ -15,7 +15,7 @@ interface LinkedAccounts {
   robloxNameChangedAt?: string;
 }
 
-const linked = remember(() => new Map<string, LinkedAccounts>());
+const linked = declareState(() => new Map<string, LinkedAccounts>());
 
 /** Returns a person's linked accounts. Callers change the returned object in place. */
 export function linkedAccountsOf(data: Data, personId: string): LinkedAccounts {

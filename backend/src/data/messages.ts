@@ -45,7 +45,7 @@ export function addMessage(data: Data, chat: Chat, written: Written): Message {
     ...written,
     id: written.id ?? randomUUID(),
     createdAt: written.createdAt ?? data.now(),
-    number: ++chat.messagesEver,
+    number: ++chat.lastMessageNumber,
     chatId: chat.id,
   };
   chat.messages.push(message);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Data } from './data.ts';
-import { insertByAge } from './insertByAge.ts';
+import { insertChronologically } from './insertChronologically.ts';
 
 /** All kinds of notifications, with the settings that switch them off; null if users can't switch them off. */
 interface SilencedBy {
@@ -34,7 +34,7 @@ export type Action = keyof SilencedBy;
 /** Mentions have a setting, but cause no notifications yet. */
 export type Setting = NonNullable<SilencedBy[Action]> | 'mentions';
 /** An action with a setting that silences it. */
-export type Occasion = { [Each in Action]: { action: Each; setting: SilencedBy[Each] } }[Action];
+export type NotificationKind = { [Each in Action]: { action: Each; setting: SilencedBy[Each] } }[Action];
 
 export interface Notification {
   id: string;
@@ -62,7 +62,7 @@ export function addNotification(
   data: Data,
   told: Pick<Notification, 'receiverId' | 'fromId' | 'action'> & Partial<Notification>,
 ) {
-  insertByAge(data.notifications, {
+  insertChronologically(data.notifications, {
     id: randomUUID(),
     source: noParty,
     subSource: noParty,

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Data } from './data.ts';
-import { remember } from './remember.ts';
+import { declareState } from './declareState.ts';
 
 export type OutsideService = 'apple' | 'google' | 'discord' | 'roblox';
 
@@ -18,7 +18,7 @@ interface Permission {
 }
 
 const lifetime = 5 * 60_000;
-const permissions = remember(() => new Map<string, Permission>());
+const permissions = declareState(() => new Map<string, Permission>());
 
 const strangers: Record<OutsideService, string[]> = {
   apple: ['sam@mail.test', 'robin@mail.test'],
@@ -35,14 +35,24 @@ export function accountsAt(service: OutsideService, data: Data): OutsideAccount[
 }
 
 /** Creates the authorization code that the app receives when the user grants access to this account. */
-export function permit(data: Data, service: OutsideService, account: OutsideAccount, redirectUri: string) {
+export function createAuthorizationCode(
+  data: Data,
+  service: OutsideService,
+  account: OutsideAccount,
+  redirectUri: string,
+) {
   const code = randomUUID();
   permissions(data).set(code, { service, account, redirectUri, givenAt: Date.parse(data.now()) });
   return code;
 }
 
 /** Returns the account of an authorization code, which works once, for five minutes, and for one redirect URI only. */
-export function redeem(data: Data, service: OutsideService, code: string, redirectUri?: string) {
+export function redeemAuthorizationCode(
+  data: Data,
+  service: OutsideService,
+  code: string,
+  redirectUri?: string,
+) {
   const permission = permissions(data).get(code);
   if (permission?.service !== service) return undefined;
   permissions(data).delete(code);

@@ -23,7 +23,7 @@ export interface Person {
   createdAt: string;
   pendingSteps: string[];
   /** Kinds of notifications that the person doesn't want. */
-  silenced: Set<Setting>;
+  disabledNotifications: Set<Setting>;
   onlyMessagesFromFollowed: boolean;
 }
 
@@ -36,7 +36,7 @@ export function addPerson(data: Data, made: NewPerson): Person {
 }
 
 /** Returns the author of some content, or a placeholder named "deleted account" if the account was deleted. */
-export const writerOf = (data: Data, id: string): Person =>
+export const authorOf = (data: Data, id: string): Person =>
   data.people.get(id) ?? makePerson(data, { id, username: 'deleted account', phone: '' });
 
 function makePerson(data: Data, made: NewPerson): Person {
@@ -56,7 +56,7 @@ function makePerson(data: Data, made: NewPerson): Person {
     coverImage: '',
     createdAt: data.now(),
     pendingSteps: [],
-    silenced: new Set(),
+    disabledNotifications: new Set(),
     onlyMessagesFromFollowed: false,
     ...made,
   };
@@ -68,7 +68,7 @@ export function personByName(data: Data, username: string): Person | undefined {
 }
 
 /** Returns true if the person's full name or user name contains the search text. */
-export const bearsName = ({ username, fullName }: Person, search?: string | null) =>
+export const matchesName = ({ username, fullName }: Person, search?: string | null) =>
   `${username}\n${fullName}`.toLowerCase().includes(search?.trim().toLowerCase() ?? '');
 
 export const blockedEitherWay = ({ blocks }: Data, one: string, other: string) =>

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { found, Refusal } from '../refusal.ts';
-import { canLookInto } from './circles.ts';
+import { requireFound, Refusal } from '../refusal.ts';
+import { canSeeContent } from './circles.ts';
 import type { Comment } from './comments.ts';
 import type { Data } from './data.ts';
-import { insertByAge } from './insertByAge.ts';
+import { insertChronologically } from './insertChronologically.ts';
 import { countReactions, type Reactions } from './reactions.ts';
 
 export interface Post {
@@ -21,7 +21,7 @@ export interface Post {
   /** Who saved it, and when. */
   saves: Map<string, string>;
   /** Additional saves in the sample data, which belong to no person. */
-  crowdSaves: number;
+  anonymousSaves: number;
   /** Each person's chosen answer of a poll. */
   votes: Map<string, string>;
   shares: number;
@@ -52,7 +52,7 @@ export interface PollAnswer {
   id: string;
   imageUrl: string;
   /** Additional votes in the sample data, which belong to no person. */
-  crowd: number;
+  anonymousVotes: number;
 }
 
 /** All posts, indexed by id, short id and circle. */
@@ -64,16 +64,16 @@ export class Posts {
   #byCircle = new Map<string, Post[]>();
 
   add(post: Post) {
-    insertByAge(this.all, post);
+    insertChronologically(this.all, post);
     this.#byId.set(post.id, post);
     this.#byShortId.set(post.shortId, post);
     const inCircle = this.#byCircle.get(post.circleId) ?? [];
-    insertByAge(inCircle, post);
+    insertChronologically(inCircle, post);
     this.#byCircle.set(post.circleId, inCircle);
   }
 
   get = (id: string) => this.#byId.get(id);
-  ofLink = (shortId: string) => this.#byShortId.get(shortId);
+  getByShortId = (shortId: string) => this.#byShortId.get(shortId);
   /** Oldest first. Omits deleted posts, except for `markId`, which can still be the cursor of the next page. */
   ofCircle = (circleId: string, markId?: string) =>
     this.#byCircle.get(circleId)?.filter(({ id, deletedAt }) => deletedAt === null || id === markId) ?? [];
@@ -87,9 +87,9 @@ export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> 
     title: '',
     createdAt: data.now(),
     deletedAt: null,
-    reactions: { by: new Map(), crowd: {} },
+    reactions: { by: new Map(), anonymousReactions: {} },
     saves: new Map(),
-    crowdSaves: 0,
+    anonymousSaves: 0,
     votes: new Map(),
     shares: 0,
     impressions: 0,
@@ -107,20 +107,20 @@ export const likesOf = ({ reactions }: Post) => countReactions(reactions)[':hear
 /** Only members can see the posts of a private circle. */
 export function canSeePost(data: Data, post: Post, personId: string): boolean {
   const circle = data.circles.get(post.circleId);
-  return !circle || canLookInto(circle, personId);
+  return !circle || canSeeContent(circle, personId);
 }
 
 /** Returns a post, which may be deleted. Refuses if this person may not see it. */
-export function postFor(data: Data, post: Post | undefined, personId: string): Post {
-  const wanted = found(post, 'post');
+export function getReadablePost(data: Data, post: Post | undefined, personId: string): Post {
+  const wanted = requireFound(post, 'post');
   if (!canSeePost(data, wanted, personId))
     throw new Refusal('PermissionDenied', 'not a member of its circle');
   return wanted;
 }
 
-/** Like `postFor`, but also refuses deleted posts. */
-export function openPostFor(data: Data, id: string, personId: string): Post {
-  const post = postFor(data, data.posts.get(id), personId);
+/** Like `getReadablePost`, but also refuses deleted posts. */
+export function getUndeletedPost(data: Data, id: string, personId: string): Post {
+  const post = getReadablePost(data, data.posts.get(id), personId);
   if (post.deletedAt !== null) throw new Refusal('FailedPrecondition', 'the post is deleted');
   return post;
 }

@@ -7,7 +7,7 @@ export type Reaction = (typeof known)[number];
 export interface Reactions {
   by: Map<string, Reaction>;
   /** Additional reactions in the sample data, which belong to no person. */
-  crowd: Partial<Record<Reaction, number>>;
+  anonymousReactions: Partial<Record<Reaction, number>>;
 }
 
 /** Sets a person's reaction, or removes it if undefined. Returns true if that changed anything. */
@@ -20,8 +20,8 @@ export function react({ by }: Reactions, personId: string, reaction: string | un
   return true;
 }
 
-export function countReactions({ by, crowd }: Reactions): Record<Reaction, number> {
-  const counts = { ':heart:': 0, ':thumbsdown:': 0, ...crowd };
+export function countReactions({ by, anonymousReactions }: Reactions): Record<Reaction, number> {
+  const counts = { ':heart:': 0, ':thumbsdown:': 0, ...anonymousReactions };
   for (const reaction of by.values()) counts[reaction]++;
   return counts;
 }

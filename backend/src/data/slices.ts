@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { addChat, type Chat, joinChat, leaveChat } from './chats.ts';
 import type { Circle } from './circles.ts';
 import type { Data } from './data.ts';
-import { remember } from './remember.ts';
+import { declareState } from './declareState.ts';
 
 /** A smaller group inside a circle. Its members are the participants of its chat, whose director owns the slice. */
 export interface Slice {
@@ -19,7 +19,7 @@ export interface Slice {
   requests: Map<string, string>;
 }
 
-export const slicesOf = remember(() => new Map<string, Slice>());
+export const slicesOf = declareState(() => new Map<string, Slice>());
 
 export function addSlice(
   data: Data,

@@ -31,5 +31,5 @@ export class Context {
   }
 
   /** Completes a picture's path. Only paths are stored, because the back end's address is known only at run time. */
-  address = (image: string) => (image.startsWith('/') ? this.services.url + image : image);
+  absoluteUrl = (image: string) => (image.startsWith('/') ? this.services.url + image : image);
 }

@@ -12,7 +12,7 @@ interface SeenRequest {
 }
 
 /** How to respond to the next request of an operation. Without any of these options it is answered as usual. */
-export interface NextAnswer {
+export interface PlannedResponse {
   /** Milliseconds to wait before executing the operation. */
   delay?: number;
   /** Wait until `release` is called. */
@@ -22,7 +22,7 @@ export interface NextAnswer {
   /** Respond with this HTTP status instead of executing the operation. */
   status?: number;
   /** Execute the operation, then break the connection instead of responding. */
-  loseAnswer?: boolean;
+  loseResponse?: boolean;
   /** Execute the operation, then change the response's data. A returned promise delays the response. */
   change?: (data: Record<string, unknown>) => unknown;
   /** The number of requests to answer this way; 1 by default. */
@@ -40,9 +40,9 @@ interface Upcoming {
 
 interface Plan {
   name: string;
-  hasStruck: boolean;
+  wasUsed: boolean;
   left: number;
-  answer: NextAnswer;
+  answer: PlannedResponse;
   arrive(): void;
   released: Promise<void>;
   cancel(): void;
@@ -61,13 +61,13 @@ export class Requests {
     return this.#seen.filter((request) => request.names.includes(name));
   }
 
-  next(name: string, answer: NextAnswer): Upcoming {
+  next(name: string, answer: PlannedResponse): Upcoming {
     checkName(name);
     const arrived = Promise.withResolvers<void>();
     const released = Promise.withResolvers<void>();
     const plan: Plan = {
       name,
-      hasStruck: false,
+      wasUsed: false,
       left: answer.times ?? 1,
       answer,
       arrive: arrived.resolve,
@@ -85,17 +85,17 @@ export class Requests {
   endPlans() {
     const plans = this.#planned.splice(0);
     for (const plan of plans) plan.cancel();
-    const idle = plans.filter(({ hasStruck }) => !hasStruck).map(({ name }) => name);
+    const idle = plans.filter(({ wasUsed }) => !wasUsed).map(({ name }) => name);
     if (idle.length > 0) throw new Error(`Planned responses that were never requested: ${idle.join(', ')}`);
   }
 
   /** Records a request, waits as planned, and returns the response planned for it. */
-  async take(request: SeenRequest): Promise<NextAnswer> {
+  async take(request: SeenRequest): Promise<PlannedResponse> {
     if (this.#seen.push(request) > kept) this.#seen.splice(0, kept / 2);
     const plan = this.#planned.find(({ name, left }) => left > 0 && request.names.includes(name));
     if (!plan) return {};
     plan.left--;
-    plan.hasStruck = true;
+    plan.wasUsed = true;
     plan.arrive();
     if (plan.answer.delay) await new Promise((resolve) => setTimeout(resolve, plan.answer.delay));
     await plan.released;

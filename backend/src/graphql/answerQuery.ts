@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 import { Refusal } from '../refusal.ts';
 import type { Services } from '../services.ts';
 import { namesIn, readDocument } from './documents.ts';
-import { type Answer, execute, readable } from './execute.ts';
+import { type Answer, execute, toClientError } from './execute.ts';
 import { readQuery } from './readQuery.ts';
 import type { Requests } from './Requests.ts';
 
@@ -26,11 +26,11 @@ export async function answerQuery(
     if (planned.status) return { status: planned.status, body: 'refused' };
     if (planned.refuse) throw new Refusal(planned.refuse, 'refused for a test');
     const answer = await execute(services, headers, query);
-    if (planned.loseAnswer) return undefined;
+    if (planned.loseResponse) return undefined;
     if (answer.data) await planned.change?.(answer.data);
     return written(answer);
   } catch (error) {
-    return written({ errors: [readable(error)] });
+    return written({ errors: [toClientError(error)] });
   }
 }
 

@@ -24,11 +24,11 @@ export async function execute(
     variableValues: variables,
     contextValue: new Context(services, headers, extensions?.requestId),
   });
-  return { data, errors: errors?.map(readable) };
+  return { data, errors: errors?.map(toClientError) };
 }
 
 /** Converts any error to the format that the app parses. */
-export function readable(error: unknown) {
+export function toClientError(error: unknown) {
   const path = error instanceof GraphQLError ? error.path : undefined;
   const refusal = refusalIn(error);
   return { message: refusal.message, path, extensions: { code: refusal.code } };

@@ -4,8 +4,8 @@ import type { OutsideService } from '../data/outsideAccounts.ts';
 import { largestRequest, largestUpload, receiveUpload } from '../features/files/files.ts';
 import { finishPage, startPage } from '../features/pods/podPages.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
-import { enterByAccount } from '../features/sign_in/enterByAccount.ts';
-import { allowPage } from '../outside/allowPage.ts';
+import { signInWithAccount } from '../features/sign_in/signInWithAccount.ts';
+import { consentPage } from '../outside/consentPage.ts';
 import { feedbackPage } from '../outside/feedbackPage.ts';
 import { captchaPage, captchaScript } from '../outside/captcha.ts';
 import { findMedia } from '../media/media.ts';
@@ -82,7 +82,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
     async 'POST /phone-auth/account'(request, response) {
       const { service, code } = await readJson(request);
-      const answer = enterByAccount(services, service, String(code));
+      const answer = signInWithAccount(services, service, String(code));
       json(response, 'error' in answer ? 400 : 200, answer);
     },
 
@@ -169,7 +169,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
   }
 
   function answerOutside(request: IncomingMessage, response: ServerResponse, service: OutsideService) {
-    const page = allowPage(data, service, new URL(request.url ?? '', services.url).searchParams);
+    const page = consentPage(data, service, new URL(request.url ?? '', services.url).searchParams);
     // This page contains codes too.
     response.removeHeader('access-control-allow-origin');
     return page ? html(response, page) : response.writeHead(400).end();

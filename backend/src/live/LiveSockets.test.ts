@@ -6,7 +6,7 @@ import { addPerson } from '../data/people.ts';
 import { someChats } from '../features/chat/sample/someChats.ts';
 import { addSamplePerson } from '../sample/people.ts';
 import { backendStarter } from '../testing/backendStarter.ts';
-import { follow, liveClients } from '../testing/liveClients.ts';
+import { subscribe, liveClients } from '../testing/liveClients.ts';
 
 const start = backendStarter();
 const connect = liveClients();
@@ -21,7 +21,7 @@ test('a message is published to its chat, and updates the badge and banner of th
   const chat = controls.chat('ann', 'ben');
   const token = () => controls.signIn('ann').accessToken;
   const { client } = connect(backend, token);
-  const [inChat, own] = [await follow(client, chat.id), await follow(client, ann.id)];
+  const [inChat, own] = [await subscribe(client, chat.id), await subscribe(client, ann.id)];
   const banners = connect(backend, token, '/notify/connection/websocket');
   await expect.poll(() => banners.log).toEqual(['connected']);
 
@@ -71,7 +71,7 @@ test('people can only subscribe to channels that they may see', async () => {
   const [open, closed] = [controls.circle('street food'), controls.circle('vinyl sundays')];
   closed.visibility = 'PRIVATE';
   const { client } = connect(backend, () => controls.signIn('outsider').accessToken);
-  const mayFollow = async (channel: string) => (await follow(client, channel)).answer;
+  const mayFollow = async (channel: string) => (await subscribe(client, channel)).answer;
   const answers = {
     'own news': await mayFollow(me),
     'own group': await mayFollow(group.id),
@@ -128,7 +128,7 @@ test('unsubscribing a person from a chat keeps their connection open', async () 
   const backend = await start();
   const { client, log } = connect(backend, () => backend.controls.signIn('ann').accessToken);
   const chat = backend.controls.chat('street food');
-  const { ended } = await follow(client, chat.id);
+  const { ended } = await subscribe(client, chat.id);
   backend.controls.unsubscribe('ann', chat.id);
   expect(await ended).toBe('2000 server unsubscribe');
   expect(log).toEqual(['connected']);
@@ -146,7 +146,7 @@ test.each([
   const guest = addSamplePerson(data, 'cleo').id;
   const { id, chatId } = controls.circle('street food');
   const { client } = connect(backend, () => controls.signIn('cleo').accessToken);
-  const { ended } = await follow(client, chatId);
+  const { ended } = await subscribe(client, chatId);
   await controls.ask('ann', `mutation { ${change.replace('$circle', id).replace('$guest', guest)} }`);
   expect(await ended).toBe('2000 server unsubscribe');
 });

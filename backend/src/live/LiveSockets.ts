@@ -69,20 +69,20 @@ export class LiveSockets {
     this.#push('notify', personId, event);
   }
 
-  followers = (channel: string, kind: Connection['kind'] = 'chat') =>
+  subscribersOf = (channel: string, kind: Connection['kind'] = 'chat') =>
     this.#connections
       .values()
       .filter((connection) => connection.kind === kind && connection.channels.has(channel));
 
   /** Unsubscribes everybody who may no longer follow this channel. */
-  dropStrangers(channel: string) {
-    for (const { personId } of this.followers(channel))
+  unsubscribeUnauthorized(channel: string) {
+    for (const { personId } of this.subscribersOf(channel))
       if (!this.#needs.mayFollow(personId, channel)) this.unsubscribe(personId, channel);
   }
 
   /** Unsubscribes one person from a channel. */
   unsubscribe(personId: string, channel: string) {
-    for (const connection of this.followers(channel))
+    for (const connection of this.subscribersOf(channel))
       if (connection.personId === personId) {
         connection.channels.delete(channel);
         this.#send(connection, {
@@ -92,7 +92,7 @@ export class LiveSockets {
   }
 
   /** Closes the connections of a person whose tokens were revoked. */
-  dismiss(personId: string) {
+  closeConnectionsOf(personId: string) {
     for (const connection of this.#connections)
       if (connection.personId === personId) connection.socket.close(...closings.invalidToken);
   }
@@ -173,7 +173,7 @@ export class LiveSockets {
 
   #push(kind: Connection['kind'], channel: string, event: unknown) {
     const frame = encodeReply({ push: { channel, pub: { data: Buffer.from(JSON.stringify(event)) } } });
-    for (const { socket } of this.followers(channel, kind)) socket.send(frame);
+    for (const { socket } of this.subscribersOf(channel, kind)) socket.send(frame);
   }
 
   #send = ({ socket }: Connection, reply: Reply) => socket.send(encodeReply(reply));

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { StoredFile } from '../data/data.ts';
-import { Seeded } from '../Seeded.ts';
+import { SeededRandom } from '../SeededRandom.ts';
 
 /** `renderPictures.ts` fills `renderedFolder`: a folder per subject, with a few pictures in each of these formats. */
 export const mediaFolder = import.meta.dirname;
@@ -31,14 +31,14 @@ export function findPicture(subject: string, seed: string, size: string): Stored
   if (!Number(width) || !Number(height) || !/^\w+$/.test(subject) || !existsSync(folder)) return undefined;
   const format = nearestFormat(Number(width), Number(height));
   const files = readdirSync(folder).filter((file) => file.startsWith(format));
-  return readPicture(subject, new Seeded(seed).pick(files.sort()));
+  return readPicture(subject, new SeededRandom(seed).pick(files.sort()));
 }
 
 /** Finds a portrait by its description: "tan-bun-black-glasses". Returns another face if there is none. */
 export function findFace(words: string): StoredFile {
   const files = readdirSync(join(renderedFolder, 'faces')).sort();
   const own = files.find((file) => file === `${words}.webp`);
-  return readPicture('faces', own ?? new Seeded(words).pick(files));
+  return readPicture('faces', own ?? new SeededRandom(words).pick(files));
 }
 
 const readPicture = (folder: string, file: string) => ({

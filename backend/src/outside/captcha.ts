@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import type { Data } from '../data/data.ts';
-import { remember } from '../data/remember.ts';
+import { declareState } from '../data/declareState.ts';
 
 export const captchaSiteKey = 'local-captcha';
 
 const lifetime = 2 * 60_000;
-const given = remember(() => new Map<string, number>());
+const given = declareState(() => new Map<string, number>());
 
 /** The website's captcha page, with `captchaScript` instead of the captcha service's script. */
 export async function captchaPage(): Promise<string> {

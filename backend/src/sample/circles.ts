@@ -1,10 +1,10 @@
 import { addCircle, addToCircle, type Circle, type CircleMember } from '../data/circles.ts';
 import type { Data } from '../data/data.ts';
 import { viewedCircles } from '../features/circles/viewing.ts';
-import { found } from '../refusal.ts';
-import { Seeded } from '../Seeded.ts';
+import { requireFound } from '../refusal.ts';
+import { SeededRandom } from '../SeededRandom.ts';
 import { daysAgo } from './ago.ts';
-import { cast, personId } from './people.ts';
+import { townPeople, personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
 type Traits = Partial<Pick<Circle, 'kind' | 'visibility' | 'languageCode' | 'isVerified'>> & {
@@ -136,7 +136,11 @@ const circleRows: Row[] = [
 
 export const circleId = (name: string) => sampleId('circle', name);
 
-function addRow(data: Data, { name, image, group, description, rules, traits = {} }: Row, random: Seeded) {
+function addRow(
+  data: Data,
+  { name, image, group, description, rules, traits = {} }: Row,
+  random: SeededRandom,
+) {
   const { off = [], ...others } = traits;
   return addCircle(data, {
     id: circleId(name),
@@ -149,18 +153,18 @@ function addRow(data: Data, { name, image, group, description, rules, traits = {
     viewsCount: random.below(40_000),
     group: sampleId('group', group),
     createdAt: daysAgo(data, random.between(100, 600)),
-    switchedOff: new Set(off),
+    disabledOptions: new Set(off),
     ...others,
   });
 }
 
 /** Adds one of the town's circles, with only these members: `{ ann: 'DIRECTOR', ben: 'MEMBER' }`. */
 export function addSampleCircle(data: Data, name: string, members: Record<string, CircleMember['role']>) {
-  const row = found(
+  const row = requireFound(
     circleRows.find((each) => each.name === name),
     `sample circle called ${name}`,
   );
-  const circle = addRow(data, row, new Seeded(name));
+  const circle = addRow(data, row, new SeededRandom(name));
   for (const [username, role] of Object.entries(members))
     addToCircle(data, circle, personId(username), { role, joinedAt: daysAgo(data, 30) });
 }
@@ -168,10 +172,10 @@ export function addSampleCircle(data: Data, name: string, members: Record<string
 /** Adds the town's circles. Ann and Ben are in all of them, so that signing in as one of them shows a lot. */
 export function addTownCircles(data: Data) {
   for (const row of circleRows) {
-    const random = new Seeded(row.name);
+    const random = new SeededRandom(row.name);
     const circle = addRow(data, row, random);
     const popularity = circle.visibility === 'PRIVATE' ? 0.15 : random.between(0.3, 0.8);
-    for (const [i, username] of cast.entries()) {
+    for (const [i, username] of townPeople.entries()) {
       const isDirector = username === row.director;
       if (!isDirector && i > 1 && !random.chance(popularity)) continue;
       const role = isDirector ? 'DIRECTOR' : random.chance(0.08) ? 'MODERATOR' : 'MEMBER';
@@ -186,7 +190,7 @@ export function addTownCircles(data: Data) {
 export function addViewedCircles(data: Data) {
   for (const id of data.people.keys()) {
     const joined = [...data.circles.values()].filter(({ members }) => members.has(id));
-    const random = new Seeded(`viewed by ${id}`);
+    const random = new SeededRandom(`viewed by ${id}`);
     viewedCircles(data).set(id, new Set(Array.from({ length: 9 }, () => random.pick(joined).id)));
   }
 }

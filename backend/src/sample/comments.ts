@@ -6,7 +6,7 @@ import { addSampleFiles, photoFile } from './files.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
-export interface Remark {
+export interface SampleComment {
   /** User name. */
   by: string;
   text: string;
@@ -20,7 +20,7 @@ export interface Remark {
 }
 
 /** Adds comments to a post, evenly spread between its creation and now. */
-export function addThread(data: Data, post: Post, remarks: Remark[]) {
+export function addThread(data: Data, post: Post, remarks: SampleComment[]) {
   const start = Date.parse(post.createdAt);
   const pause = (Date.parse(data.now()) - start) / (remarks.length + 1);
   const ids = remarks.map((_, i) => sampleId(`comment ${post.shortId}`, String(i)));
@@ -28,7 +28,7 @@ export function addThread(data: Data, post: Post, remarks: Remark[]) {
     const { by, text, to, likes, dislikes, isPinned, isDeleted, pictures = [] } = remark;
     const id = ids[i]!;
     const createdAt = new Date(start + pause * (i + 1)).toISOString();
-    const crowd = { ':heart:': likes ?? 0, ':thumbsdown:': dislikes ?? 0 };
+    const anonymousReactions = { ':heart:': likes ?? 0, ':thumbsdown:': dislikes ?? 0 };
     const authorId = personId(by);
     addComment(data, {
       id,
@@ -44,7 +44,7 @@ export function addThread(data: Data, post: Post, remarks: Remark[]) {
         authorId,
         pictures.map((subject, place) => photoFile(subject, `${id}-${place}`, 'square')),
       ),
-      reactions: { by: new Map(), crowd },
+      reactions: { by: new Map(), anonymousReactions },
     });
     if (isPinned) post.pinnedCommentId = id;
   }

@@ -3,10 +3,10 @@ import type { Data } from '../data/data.ts';
 import type { PostContent } from '../data/posts.ts';
 import type { Subject } from '../media/subjects.ts';
 import { videoNames } from '../media/videos.ts';
-import { Seeded } from '../Seeded.ts';
+import { SeededRandom } from '../SeededRandom.ts';
 import { daysAgo } from './ago.ts';
 import { circleId } from './circles.ts';
-import { addSamplePerson, cast } from './people.ts';
+import { addSamplePerson, townPeople } from './people.ts';
 import { addPosts, link, photo, poll, type SamplePost, text, video } from './posts.ts';
 import { sampleId } from './sampleId.ts';
 
@@ -42,7 +42,7 @@ const colours = ['none', 'blue', 'purple', 'yellow', 'red', 'green'];
 const [found, said, asked] = [things, endings, questions].map((words) => words.trim().split(' | '));
 
 /** Out of ten posts, four are pictures and three are texts. The others are a video, a link and a poll. */
-function contentOf(day: number, random: Seeded): PostContent {
+function contentOf(day: number, random: SeededRandom): PostContent {
   const words = `day ${day}: ${random.pick(found!)}. ${random.pick(said!)}`;
   const seed = `${circle} ${day}`;
   const subject = random.pick(subjects);
@@ -101,15 +101,15 @@ export function addDailyThings(data: Data) {
   data.fillPostsLater(() => {
     const posts = Array.from({ length: postsCount }, (_, i): SamplePost => {
       const day = i + 1;
-      const random = new Seeded(`${circle} ${day}`);
+      const random = new SeededRandom(`${circle} ${day}`);
       const likes = random.below(90);
       return {
         shortId: `daily${String(day).padStart(5, '0')}`,
-        author: i % 3 === 0 ? archivist : random.pick(cast),
+        author: i % 3 === 0 ? archivist : random.pick(townPeople),
         circle,
         minutesAgo: (youngest + (postsCount - day) * 0.6) * 24 * 60,
         content: contentOf(day, random),
-        crowd: { ':heart:': likes },
+        anonymousReactions: { ':heart:': likes },
         impressions: likes * 9 + random.below(50),
       };
     });

@@ -1,11 +1,11 @@
 import type { Data } from '../data/data.ts';
-import { addThread, type Remark } from './comments.ts';
+import { addThread, type SampleComment } from './comments.ts';
 import { addPosts, photo, poll, postId, type SamplePost, text, video } from './posts.ts';
 import { webPages } from './webPages.ts';
 
 const circle = 'street food';
 const liked = (likes: number, dislikes = 0) => ({
-  crowd: { ':heart:': likes, ':thumbsdown:': dislikes },
+  anonymousReactions: { ':heart:': likes, ':thumbsdown:': dislikes },
 });
 
 const longText = `I promised to write down how the night market works, so here it is. it got long. sorry. bring tea.
@@ -128,7 +128,7 @@ const knownPosts: SamplePost[] = [
 ];
 
 /** Comments on "text000001": three levels, one pinned, one deleted, one longer than three lines, one with pictures. */
-const knownRemarks: Remark[] = [
+const knownRemarks: SampleComment[] = [
   { by: 'ann', text: 'she waved at me too. we are a family now', isPinned: true, likes: 3, dislikes: 1 },
   { by: 'ben', text: 'then you pay next time', to: 0 },
   { by: 'ann', text: 'that is not how families work', to: 1 },

@@ -1,7 +1,7 @@
 import type { Data } from '../data/data.ts';
 import { addNotification, type Notification } from '../data/notifications.ts';
 import { partyOfCircle } from '../features/circles/circles.ts';
-import { Seeded } from '../Seeded.ts';
+import { SeededRandom } from '../SeededRandom.ts';
 import { minutesAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
 
@@ -10,11 +10,11 @@ type Told = Pick<Notification, 'fromId' | 'action'> & Partial<Notification>;
 /** Notifies everybody about their followers, and directors about a few new members. The newest three are unread. */
 export function addSampleNotifications(data: Data) {
   for (const receiverId of data.people.keys()) {
-    const random = new Seeded(`notifications ${receiverId}`);
+    const random = new SeededRandom(`notifications ${receiverId}`);
     const directed = data.circles
       .values()
       .find((circle) => circle.members.get(receiverId)?.role === 'DIRECTOR');
-    const news: Told[] = data.follows.towards(receiverId).map((fromId) => ({ fromId, action: 'follow' }));
+    const news: Told[] = data.follows.sourcesOf(receiverId).map((fromId) => ({ fromId, action: 'follow' }));
     if (directed) {
       const source = partyOfCircle(directed);
       for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))

@@ -1,7 +1,7 @@
 import type { Data } from '../data/data.ts';
 import { addPerson, type Person } from '../data/people.ts';
-import { found } from '../refusal.ts';
-import { Seeded } from '../Seeded.ts';
+import { requireFound } from '../refusal.ts';
+import { SeededRandom } from '../SeededRandom.ts';
 import { daysAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
 
@@ -69,7 +69,7 @@ const rows = new Map(
 );
 
 /** The town's people, from whom random authors, members and followers are chosen. Features add more people. */
-export const cast: readonly string[] = [...rows.keys()];
+export const townPeople: readonly string[] = [...rows.keys()];
 
 const ids = new Map<string, string>();
 
@@ -82,7 +82,7 @@ export function personId(username: string): string {
 
 /** Adds a person. Details that are left out are derived from the user name, so that they are the same at each start. */
 export function addSamplePerson(data: Data, username: string, known: Partial<Person> = {}): Person {
-  const random = new Seeded(username);
+  const random = new SeededRandom(username);
   return addPerson(data, {
     id: personId(username),
     username,
@@ -100,14 +100,14 @@ export function addSamplePerson(data: Data, username: string, known: Partial<Per
 
 /** Numbers with 555-01 are reserved for fictional use. */
 function numberOf(username: string): string {
-  const random = new Seeded(`number of ${username}`);
+  const random = new SeededRandom(`number of ${username}`);
   return `+1${200 + random.below(700)}55501${10 + random.below(90)}`;
 }
 
 /** Adds people of the town by user name. */
-export function addCast(data: Data, usernames = cast) {
+export function addTownPeople(data: Data, usernames = townPeople) {
   for (const name of usernames) {
-    const [username, fullName, phone, languages, age, face, bio] = found(
+    const [username, fullName, phone, languages, age, face, bio] = requireFound(
       rows.get(name),
       `sample person called ${name}`,
     );
@@ -124,10 +124,10 @@ export function addCast(data: Data, usernames = cast) {
 
 /** Makes everybody follow a few others. The first people of the list get the most followers. */
 export function addSampleFollows(data: Data) {
-  for (const id of cast.map(personId)) {
-    const random = new Seeded(id);
+  for (const id of townPeople.map(personId)) {
+    const random = new SeededRandom(id);
     for (let i = 0; i < 8; i++) {
-      const other = personId(cast[Math.floor(random.next() ** 1.6 * cast.length)]!);
+      const other = personId(townPeople[Math.floor(random.next() ** 1.6 * townPeople.length)]!);
       if (other !== id) data.follows.set(id, other, true);
     }
   }

@@ -7,7 +7,9 @@ import { circleId } from './circles.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
-export interface SamplePost extends Partial<Pick<Post, 'title' | 'crowdSaves' | 'shares' | 'impressions'>> {
+export interface SamplePost extends Partial<
+  Pick<Post, 'title' | 'anonymousSaves' | 'shares' | 'impressions'>
+> {
   /** 10 characters. The post's id is derived from it. */
   shortId: string;
   author: string;
@@ -16,21 +18,28 @@ export interface SamplePost extends Partial<Pick<Post, 'title' | 'crowdSaves' | 
   minutesAgo: number;
   content: PostContent;
   /** Reactions that belong to no person. */
-  crowd?: Post['reactions']['crowd'];
+  anonymousReactions?: Post['reactions']['anonymousReactions'];
 }
 
 export const postId = (shortId: string) => sampleId('post', shortId);
 
 export function addPosts(data: Data, samples: SamplePost[]) {
   // Clone the samples, because tests run several back ends in one process, which mustn't share posts.
-  for (const { shortId, author, circle, minutesAgo: age, crowd = {}, ...rest } of structuredClone(samples))
+  for (const {
+    shortId,
+    author,
+    circle,
+    minutesAgo: age,
+    anonymousReactions = {},
+    ...rest
+  } of structuredClone(samples))
     addPost(data, {
       id: postId(shortId),
       shortId,
       authorId: personId(author),
       circleId: circle ? circleId(circle) : '',
       createdAt: minutesAgo(data, age),
-      reactions: { by: new Map(), crowd },
+      reactions: { by: new Map(), anonymousReactions },
       ...rest,
     });
 }
@@ -69,10 +78,10 @@ export const poll = (
 ): PostContent => ({
   type: 'POLL',
   question,
-  answers: answers.map(([subject, crowd], i) => ({
+  answers: answers.map(([subject, anonymousVotes], i) => ({
     id: sampleId(`answer ${seed}`, String(i)),
     imageUrl: picture(subject, `${seed}-${i}`),
-    crowd,
+    anonymousVotes,
   })),
 });
 

@@ -3,7 +3,7 @@ import { addSampleChats, addSampleCircleTalk } from './chats.ts';
 import { addTownCircles, addViewedCircles } from './circles.ts';
 import { addDailyThings } from './dailyThings.ts';
 import { addSampleNotifications } from './notifications.ts';
-import { addCast, addSampleFollows } from './people.ts';
+import { addTownPeople, addSampleFollows } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 import { addTownPosts } from './townPosts.ts';
 import { directTalks } from './talks/directTalks.ts';
@@ -12,7 +12,7 @@ import { groupTalks } from './talks/groupTalks.ts';
 /** The largest scenario, for trying out the app and for measuring its performance. */
 export const town: Scenario = (site) => {
   const { data } = site;
-  addCast(data);
+  addTownPeople(data);
   addSampleFollows(data);
   addTownCircles(data);
   addViewedCircles(data);

@@ -2,13 +2,13 @@ import type { Data } from '../data/data.ts';
 import type { Post } from '../data/posts.ts';
 import type { Reaction } from '../data/reactions.ts';
 import type { Subject } from '../media/subjects.ts';
-import { Seeded } from '../Seeded.ts';
+import { SeededRandom } from '../SeededRandom.ts';
 import { circleId } from './circles.ts';
-import { addThread, type Remark } from './comments.ts';
+import { addThread, type SampleComment } from './comments.ts';
 import { addKnownPosts } from './knownPosts.ts';
-import { cast, personId } from './people.ts';
+import { townPeople, personId } from './people.ts';
 import { addPosts, type Format, photo, type SamplePost } from './posts.ts';
-import { readLine } from './readLine.ts';
+import { parseSamplePost } from './parseSamplePost.ts';
 import { sampleId } from './sampleId.ts';
 import { culture } from './town/culture.ts';
 import { food } from './town/food.ts';
@@ -25,12 +25,12 @@ const linesOf = (text: string) => text.trim().split('\n');
 const [remarkLines, answerLines] = [linesOf(remarks), linesOf(answers)];
 
 /** Returns a random age in minutes. Most posts are recent, as in a growing community. */
-const ageOf = (random: Seeded) => 12 + random.next() ** 2 * longestAgo;
+const ageOf = (random: SeededRandom) => 12 + random.next() ** 2 * longestAgo;
 
-function written(text: string, circle: string | undefined, members: readonly string[]): SamplePost[] {
+function parsePosts(text: string, circle: string | undefined, members: readonly string[]): SamplePost[] {
   return linesOf(text).map((line) => {
-    const random = new Seeded(`${circle} ${line}`);
-    const { author = random.pick(members), content } = readLine(line);
+    const random = new SeededRandom(`${circle} ${line}`);
+    const { author = random.pick(members), content } = parseSamplePost(line);
     const shortId = sampleId('short id', `${circle} ${line}`).replaceAll('-', '').slice(0, 10);
     return { shortId, author, circle, minutesAgo: ageOf(random), content };
   });
@@ -41,31 +41,35 @@ function silentPhotos(text: string, circle: string, members: readonly string[]):
   const subjects = [...text.matchAll(/photo (\w+)/g)].map(([, subject]) => subject as Subject);
   return Array.from({ length: 7 }, (_, i) => {
     const shortId = sampleId('silent photo', `${circle} ${i}`).replaceAll('-', '').slice(0, 10);
-    const random = new Seeded(shortId);
+    const random = new SeededRandom(shortId);
     const content = photo(random.pick(subjects), shortId, '', random.pick(formats));
     return { shortId, author: random.pick(members), circle, minutesAgo: ageOf(random), content };
   });
 }
 
 /** Adds random reactions, saves, shares, views, votes and comments to a post. */
-function liven(data: Data, post: Post) {
-  const random = new Seeded(post.id);
+function addActivity(data: Data, post: Post) {
+  const random = new SeededRandom(post.id);
   const fame = random.next() ** 5;
   const likes = Math.floor(fame * 2_400);
   const reaction = (): Reaction => (random.chance(0.88) ? ':heart:' : ':thumbsdown:');
-  for (let i = random.below(7); i > 0; i--) post.reactions.by.set(personId(random.pick(cast)), reaction());
-  post.reactions.crowd = { ':heart:': likes, ':thumbsdown:': Math.floor(likes * random.next() * 0.2) };
-  post.crowdSaves = Math.floor(likes * random.next() * 0.15);
+  for (let i = random.below(7); i > 0; i--)
+    post.reactions.by.set(personId(random.pick(townPeople)), reaction());
+  post.reactions.anonymousReactions = {
+    ':heart:': likes,
+    ':thumbsdown:': Math.floor(likes * random.next() * 0.2),
+  };
+  post.anonymousSaves = Math.floor(likes * random.next() * 0.15);
   post.shares = Math.floor(likes * random.next() * 0.1);
   post.impressions = 20 + Math.floor(likes * random.between(4, 16));
   if (post.content.type === 'POLL')
     for (let i = random.below(9); i > 0; i--)
-      post.votes.set(personId(random.pick(cast)), random.pick(post.content.answers).id);
-  if (data.circles.get(post.circleId)?.switchedOff.has('Comments')) return;
-  const talk = Array.from({ length: random.below(9) }, (_, i): Remark => {
+      post.votes.set(personId(random.pick(townPeople)), random.pick(post.content.answers).id);
+  if (data.circles.get(post.circleId)?.disabledOptions.has('Comments')) return;
+  const talk = Array.from({ length: random.below(9) }, (_, i): SampleComment => {
     const to = i > 0 && random.chance(0.35) ? random.below(i) : undefined;
     const text = random.pick(to === undefined ? remarkLines : answerLines);
-    return { by: random.pick(cast), text, to, likes: random.chance(0.5) ? random.below(12) : 0 };
+    return { by: random.pick(townPeople), text, to, likes: random.chance(0.5) ? random.below(12) : 0 };
   });
   addThread(data, post, talk);
 }
@@ -76,17 +80,17 @@ export function addTownPosts(data: Data) {
   const circles = Object.entries({ ...food, ...outdoors, ...making, ...fun, ...culture }).map(
     ([circle, text]) => {
       const { members } = data.circles.get(circleId(circle))!;
-      return { circle, text, members: cast.filter((username) => members.has(personId(username))) };
+      return { circle, text, members: townPeople.filter((username) => members.has(personId(username))) };
     },
   );
   data.fillPostsLater(() => {
     const posts = circles.flatMap(({ circle, text, members }) => [
-      ...written(text, circle, members),
+      ...parsePosts(text, circle, members),
       ...silentPhotos(text, circle, members),
     ]);
-    const ordinary = [...posts, ...written(profiles, undefined, cast), ...longTexts];
+    const ordinary = [...posts, ...parsePosts(profiles, undefined, townPeople), ...longTexts];
     addPosts(data, ordinary);
-    for (const { shortId } of ordinary) liven(data, data.posts.ofLink(shortId)!);
+    for (const { shortId } of ordinary) addActivity(data, data.posts.getByShortId(shortId)!);
   });
   addKnownPosts(data);
 }

@@ -1,11 +1,11 @@
 import { addSampleChats, talkOf } from './chats.ts';
 import { addSampleCircle } from './circles.ts';
-import { addCast } from './people.ts';
+import { addTownPeople } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 
 /** Ann and Ben, their direct chat with two messages that Ann hasn't read, and an empty circle that Ann directs. */
 export const twoMembers: Scenario = (site) => {
-  addCast(site.data, ['ann', 'ben']);
+  addTownPeople(site.data, ['ann', 'ben']);
   addSampleCircle(site.data, 'street food', { ann: 'DIRECTOR', ben: 'MEMBER' });
   addSampleChats(site, [talkOf('ann', 'ben')]);
 };

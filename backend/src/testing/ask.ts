@@ -23,7 +23,7 @@ export async function ask(
 }
 
 /** Writes an input as a literal for a document, for types that variables can't have. */
-export const written = (input: object) => JSON.stringify(input).replace(/"(\w+)":/g, '$1:');
+export const toGraphQLLiteral = (input: object) => JSON.stringify(input).replace(/"(\w+)":/g, '$1:');
 
 const codeIn = (message = '') => /code = (\w+) /.exec(message)?.[1];
 

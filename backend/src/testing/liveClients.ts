@@ -34,7 +34,7 @@ export function liveClients() {
 }
 
 /** Subscribes to a channel; `answer` is "ready" or the reason for the refusal. */
-export async function follow(
+export async function subscribe(
   client: Centrifuge,
   channel: string,
   events: ReturnType<typeof readEvent>[] = [],

@@ -111,7 +111,7 @@ export function Layouts() {
         <View style={styles.box}>
           <SwipedPages
             place={place}
-            onTurned={setPlace}
+            onPageChange={setPlace}
             pages={['one', 'two'].map((text, at) => ({
               key: text,
               place: at,

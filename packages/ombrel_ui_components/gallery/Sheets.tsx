@@ -46,7 +46,7 @@ export function Sheets() {
             choices={[
               { label: 'share', icon: 'assets/images/share.webp', onTap: nothing },
               { label: 'report', icon: 'assets/images/report.webp', onTap: nothing },
-              { label: 'leave the circle', isHighlighted: true, onTap: nothing },
+              { label: 'leave the circle', isDestructive: true, onTap: nothing },
             ]}
           />
         </View>

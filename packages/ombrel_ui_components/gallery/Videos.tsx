@@ -27,7 +27,7 @@ export function Videos() {
         <View style={styles.frame}>
           <OmbrelVideoView source={film} framed muted={muted} onTap={() => setTaps(taps + 1)} />
           <View style={styles.corner}>
-            <OmbrelVolumeToggle muted={muted} shownAt={taps} onTap={() => setMuted(!muted)} />
+            <OmbrelVolumeToggle muted={muted} showTrigger={taps} onTap={() => setMuted(!muted)} />
           </View>
         </View>
       </Stage>

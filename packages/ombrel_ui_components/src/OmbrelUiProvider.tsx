@@ -16,7 +16,7 @@ type Props = {
   /** Called for errors in a part that the user doesn't need to know about, such as a broken picture. */
   log?: Log;
   /** Increased when the device is online again, so that failed pictures and videos are loaded again. */
-  retries?: number;
+  reloadKey?: number;
   /** Called repeatedly while the user pulls a list past its last row, which is possible on iPhones. */
   onListEnd?: () => void;
   children: ReactNode;
@@ -24,13 +24,13 @@ type Props = {
 
 /** Wraps the whole app and provides the theme, the texts and the log to all parts. */
 export function OmbrelUiProvider(props: Props) {
-  const { texts, log = () => {}, retries = 0, onListEnd = () => {}, children } = props;
+  const { texts, log = () => {}, reloadKey = 0, onListEnd = () => {}, children } = props;
   // Computed once: text sizes don't change when the phone is rotated or the window is resized.
   const [theme] = useState(() => buildDefaultTheme(logicalScreenSize()));
   return (
     <ThemeContext value={theme}>
       <LogContext value={log}>
-        <RetriesContext value={retries}>
+        <RetriesContext value={reloadKey}>
           <ListEndContext value={onListEnd}>
             <TextsContext value={texts}>{children}</TextsContext>
           </ListEndContext>
@@ -52,7 +52,7 @@ export function useUiLog(): Log {
   return useContext(LogContext);
 }
 
-export const useUiRetries = () => useContext(RetriesContext);
+export const useReloadKey = () => useContext(RetriesContext);
 export const useUiListEnd = () => useContext(ListEndContext);
 
 function provided<T>(value: T | undefined): T {

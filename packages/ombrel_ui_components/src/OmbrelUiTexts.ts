@@ -1,7 +1,7 @@
 /**
  * The texts that the parts show by themselves, in English. The app's text tables include them and add the translations.
  */
-export type OmbrelUiTexts = typeof translated & typeof shared & typeof spoken;
+export type OmbrelUiTexts = typeof translated & typeof untranslatedTexts & typeof screenReaderTexts;
 
 /** Texts with a translation in every other language. */
 export const translated = {
@@ -74,7 +74,7 @@ export const translated = {
 };
 
 /** Texts that are shown in English in every language. Add new texts here until their ten translations exist. */
-export const shared = {
+export const untranslatedTexts = {
   // bottom bar
   home: 'Home',
   navDiscover: 'Discover',
@@ -131,7 +131,7 @@ export const shared = {
 };
 
 /** Texts for screen readers only. If a language has no translation, the English text is used. */
-export const spoken = {
+export const screenReaderTexts = {
   backLabel: 'back',
   addPostLabel: 'add a post',
   loadingLabel: 'loading',

@@ -5,7 +5,7 @@ import { PersonAvatar } from './avatars/PersonAvatar';
 import { OmbrelButton } from './buttons/OmbrelButton';
 import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
 import { navItems } from './bars/OmbrelNavItem';
-import { StandingButton } from './buttons/StandingButton';
+import { StatusToggleButton } from './buttons/StatusToggleButton';
 import { OmbrelPressable } from './buttons/OmbrelPressable';
 import { OmbrelImageView } from './images/OmbrelImageView';
 import { OmbrelTextField } from './inputs/OmbrelTextField';
@@ -69,7 +69,7 @@ test('a tap is delayed only if there is an action for double taps', () => {
 
 test('a follow button ignores an accidental double tap, and works after the clock was set back', () => {
   vi.useFakeTimers({ now: Date.parse('2026-07-01T12:00:00Z') });
-  renderPart(<StandingButton title="follow" isSo={false} onTap={tell('follow')} />);
+  renderPart(<StatusToggleButton title="follow" isOn={false} onTap={tell('follow')} />);
   const button = screen.getByRole('button', { name: 'follow' });
   fireEvent.click(button);
   fireEvent.click(button);

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { locate, resetLocator } from '../../dependency_injection/locator';
-import { appIsInFront } from '../device/appLifecycle';
+import { isAppInForeground } from '../device/appLifecycle';
 import { type EnvironmentConfig, EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { AnalyticsClient } from './AnalyticsClient';
 
@@ -71,8 +71,8 @@ test('sends all queued events when the app goes to the background', async () => 
   void client.flush();
   await vi.waitFor(() => expect(received.size).toBe(1));
   client.log('Onboarding Started', {});
-  const stop = appIsInFront.subscribe(() => client.log('Post Watched', {}));
-  appIsInFront.publish(false);
+  const stop = isAppInForeground.subscribe(() => client.log('Post Watched', {}));
+  isAppInForeground.publish(false);
   stop();
   const all = ['App Opened', 'Onboarding Started', 'Post Watched'];
   await vi.waitFor(() => expect([...received.values()]).toEqual(all));

@@ -1,6 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
 import { appInfo } from '../device/appInfo';
-import { appIsInFront } from '../device/appLifecycle';
+import { isAppInForeground } from '../device/appLifecycle';
 import { currentDevicePlatform } from '../device/platform';
 import { EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { logDebug, logError } from '../logging/logger';
@@ -19,11 +19,11 @@ interface Event {
   app_version: string;
 }
 
-const batch = 3;
+const minBatchSize = 3;
 /** In milliseconds. Sending blocks a browser briefly, so wait until the result of the reported tap is visible. */
 const afterTap = 200;
 /** Keeps requests below 64 KB, the browser limit for `keepalive`. */
-const mostAtOnce = 100;
+const maxBatchSize = 100;
 /** The oldest events are dropped after a long time offline. */
 const mostKept = 1000;
 
@@ -48,7 +48,7 @@ export class AnalyticsClient {
     void readSettings().catch(() => {});
     // Send the events before the system can end the app, but after the other listeners: they may log more events, such
     // as how long a post was visible.
-    appIsInFront.subscribe((isInFront) => {
+    isAppInForeground.subscribe((isInFront) => {
       if (!isInFront) queueMicrotask(() => void this.#send());
     });
   }
@@ -77,7 +77,7 @@ export class AnalyticsClient {
   async #send() {
     if (this.#events.length === 0) return;
     this.#isSending = true;
-    const events = this.#events.splice(0, mostAtOnce);
+    const events = this.#events.splice(0, maxBatchSize);
     try {
       const { analyticsApiKey, analyticsUrl } = await readSettings();
       const answer = await fetch(analyticsUrl, {
@@ -96,7 +96,7 @@ export class AnalyticsClient {
     } finally {
       this.#isSending = false;
     }
-    if (this.#events.length >= batch || !appIsInFront.value) await this.flush();
+    if (this.#events.length >= minBatchSize || !isAppInForeground.value) await this.flush();
   }
 
   #add(event: Pick<Event, 'event_type' | 'event_properties' | 'user_properties'>) {
@@ -110,7 +110,7 @@ export class AnalyticsClient {
       platform: currentDevicePlatform,
       app_version: appInfo.version,
     });
-    if (this.#events.length < batch) return;
+    if (this.#events.length < minBatchSize) return;
     clearTimeout(this.#soon);
     this.#soon = setTimeout(() => void this.flush(), afterTap);
   }

@@ -10,5 +10,5 @@ export function onBackOnline(listener: () => void) {
 }
 
 export async function untilOnline() {
-  if (network.value === 'offline') await network.next((status) => status === 'online');
+  if (network.value === 'offline') await network.waitForNext((status) => status === 'online');
 }

@@ -12,11 +12,11 @@ import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
 import { locate } from '../../dependency_injection/locator';
 import { EnvironmentConfigProvider } from '../environment/EnvironmentConfigProvider';
 import { firebaseAuth, userOf } from './firebaseUser';
-import type { PhoneUser } from './phoneAuth';
+import type { AuthenticatedUser } from './phoneAuth';
 import { randomText } from './randomText';
 
 /** Returns undefined if the user cancels, as does `signInWithGoogle`. */
-export async function signInWithApple(): Promise<PhoneUser | undefined> {
+export async function signInWithApple(): Promise<AuthenticatedUser | undefined> {
   const auth = firebaseAuth();
   const nonce = randomText();
   try {
@@ -53,7 +53,7 @@ export async function endAppleSignIn(): Promise<boolean> {
   }
 }
 
-export async function signInWithGoogle(): Promise<PhoneUser | undefined> {
+export async function signInWithGoogle(): Promise<AuthenticatedUser | undefined> {
   const auth = firebaseAuth();
   // Without this id, Android returns no token, and on iPhones Google's library crashes the app.
   const { googleWebClientId } = await locate(EnvironmentConfigProvider).getEnvironmentConfig();

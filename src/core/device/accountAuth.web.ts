@@ -1,7 +1,7 @@
 import { backendUrl } from '../environment/backendUrl';
 import { returnSiteUrl } from '../environment/hosts';
 import { authenticateInBrowser } from './authenticateInBrowser';
-import { ask, readUser } from './phoneAuth.web';
+import { postToPhoneAuth, readUser } from './phoneAuth.web';
 import { randomText } from './randomText';
 
 /** Firebase does not support local addresses, so in browsers the back end simulates Apple and Google. */
@@ -12,7 +12,7 @@ async function signInAt(service: 'apple' | 'google') {
   const address = `${backendUrl()}/outside/${service}?${asked.toString()}`;
   const returned = await authenticateInBrowser({ address, redirectUri, state });
   const code = returned && new URL(returned).searchParams.get('code');
-  return code ? readUser(await ask('account', { service, code })) : undefined;
+  return code ? readUser(await postToPhoneAuth('account', { service, code })) : undefined;
 }
 
 export const signInWithApple = () => signInAt('apple');

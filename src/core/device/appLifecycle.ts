@@ -2,17 +2,17 @@ import { AppState, Platform } from 'react-native';
 import { ObservableStore } from '../state/ObservableStore';
 
 /** True while the app is in the foreground. "inactive" counts too: iPhones report it while notifications are open. */
-export const appIsInFront = new ObservableStore(AppState.currentState !== 'background');
+export const isAppInForeground = new ObservableStore(AppState.currentState !== 'background');
 
-AppState.addEventListener('change', (state) => appIsInFront.publish(state !== 'background'));
+AppState.addEventListener('change', (state) => isAppInForeground.publish(state !== 'background'));
 
 /** Resolves when the app next comes to the foreground. */
-export const nextTimeInFront = () => appIsInFront.next((isInFront) => isInFront);
+export const untilBackInForeground = () => isAppInForeground.waitForNext((isInFront) => isInFront);
 
 /**
  * Waits until the app is in the foreground. A push message can start the app in the background, where a locked iPhone
  * denies access to the stored tokens.
  */
-export async function untilSeen() {
-  if (Platform.OS !== 'web' && !appIsInFront.value) await nextTimeInFront();
+export async function untilInForeground() {
+  if (Platform.OS !== 'web' && !isAppInForeground.value) await untilBackInForeground();
 }

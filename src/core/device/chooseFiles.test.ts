@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
-import { passed } from '../passed';
+import { delay } from '../delay';
 import { readChosen } from './chooseFiles';
-import { isPicking } from './isPicking';
+import { isPickingFiles } from './isPickingFiles';
 
 test('returns files in the order of choice, even if an earlier one takes longer', async () => {
   const drawn = Promise.withResolvers<void>();
@@ -18,11 +18,11 @@ test('returns files in the order of choice, even if an earlier one takes longer'
   const course: string[] = [];
   const note = ([picture]: { name: string }[]) => course.push(picture!.name);
   const chosen = [choose('large.png').then(note), choose('small.png').then(note)];
-  await passed(50);
-  expect(isPicking.value).toBe(true);
+  await delay(50);
+  expect(isPickingFiles.value).toBe(true);
   drawn.resolve();
   await Promise.all(chosen);
-  expect(isPicking.value).toBe(false);
+  expect(isPickingFiles.value).toBe(false);
   // The order matters if both are for the same field: the last one wins.
   expect(course).toEqual(['large.png', 'small.png']);
 });

@@ -1,8 +1,8 @@
 import { unreadableFile, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
 import { SerialTaskQueue } from '../SerialTaskQueue';
-import { filmWithoutMetadata } from './filmWithoutMetadata';
-import { isPicking } from './isPicking';
+import { removeVideoMetadata } from './removeVideoMetadata';
+import { isPickingFiles } from './isPickingFiles';
 import { sendablePicture } from './sendablePicture';
 
 /** Opens the file dialog of a browser. It can only be limited to a single file, not to any other number. */
@@ -34,17 +34,17 @@ const turns = new SerialTaskQueue();
 
 export const readChosen = (files: readonly File[]) =>
   turns.runSerially(async () => {
-    isPicking.publish(true);
+    isPickingFiles.publish(true);
     const described: PickedMedia[] = [];
     for (const file of files) described.push(await describe(file));
-    isPicking.publish(false);
+    isPickingFiles.publish(false);
     return described;
   });
 
 async function describe(file: File): Promise<PickedMedia> {
   const isPicture = !/^video\/|^application\/pdf$/.test(file.type);
   try {
-    if (!isPicture) return mediaFromBlob(await filmWithoutMetadata(file), file.name);
+    if (!isPicture) return mediaFromBlob(await removeVideoMetadata(file), file.name);
     const picture = await sendablePicture(file);
     return mediaFromBlob(picture, picture.name);
   } catch (error) {

@@ -1,2 +1,2 @@
 /** Only browsers report which clicks belong to a double click. */
-export const keepDoubleClicksOnTheirPage = () => {};
+export const ignoreSecondClickOnNextPage = () => {};

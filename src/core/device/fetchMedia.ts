@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import type { PickedMedia } from '../files/PickedFile';
-import { describeVideo } from './describeVideo';
-import { dropFile } from './dropFile';
+import { prepareVideo } from './prepareVideo';
+import { deleteTemporaryFile } from './deleteTemporaryFile';
 import { preparePicture } from './preparePicture';
 
 /** Downloads a picture or video. */
@@ -9,8 +9,8 @@ export async function fetchMedia(url: string, kind: 'image' | 'video', name: str
   // Never use a name from the web as a path.
   const target = new File(Paths.cache, `${Date.now()}${kind === 'video' ? '.mp4' : ''}`);
   const file = await File.downloadFileAsync(url, target);
-  if (kind === 'video') return describeVideo(file.uri, name);
+  if (kind === 'video') return prepareVideo(file.uri, name);
   const picture = await preparePicture({ uri: file.uri, fileName: name });
-  dropFile(file);
+  deleteTemporaryFile(file);
   return picture;
 }

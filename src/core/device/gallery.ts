@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { addListener, Asset, AssetField, MediaType, Query } from 'expo-media-library';
 import type { PickedMedia } from '../files/PickedFile';
-import { describeVideo } from './describeVideo';
+import { prepareVideo } from './prepareVideo';
 import { preparePicture } from './preparePicture';
 
 export interface GalleryAsset {
@@ -48,7 +48,7 @@ export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<Pick
   await original.copy(copy);
   return moving
     ? preparePicture({ uri: copy.uri, fileName: name, mimeType: `image/${moving.toLowerCase()}` })
-    : describeVideo(copy.uri, name);
+    : prepareVideo(copy.uri, name);
 }
 
 /**
@@ -68,6 +68,6 @@ export async function addToGallery({ uri }: Pick<PickedMedia, 'uri'>) {
 }
 
 /** Lets the user choose files outside the gallery, in browsers only. Returns a function that reads the chosen files. */
-export const chooseBesideGallery:
+export const chooseOtherFiles:
   | ((kinds: readonly GalleryAsset['kind'][]) => Promise<() => Promise<readonly PickedMedia[]>>)
   | undefined = undefined;

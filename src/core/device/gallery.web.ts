@@ -1,6 +1,6 @@
 import { locate } from '../../dependency_injection/locator';
 import { backendUrl } from '../environment/backendUrl';
-import { KeptFiles } from '../files/KeptFiles';
+import { DraftFiles } from '../files/DraftFiles';
 import type { PickedMedia } from '../files/PickedFile';
 import { readText, type JsonObject } from '../json';
 import { ObservableStore } from '../state/ObservableStore';
@@ -50,7 +50,7 @@ export const followGallery: typeof OnPhones.followGallery = (changed) => savedCo
 
 export const addToGallery = (file: PickedMedia) => locate(SavedMedia).add(file);
 
-export const chooseBesideGallery: typeof OnPhones.chooseBesideGallery = async (kinds) => {
+export const chooseOtherFiles: typeof OnPhones.chooseOtherFiles = async (kinds) => {
   const files = await openChooser(kinds.map((kind) => `${kind}/*`).join(), true);
   return () => readChosen(files);
 };
@@ -68,7 +68,7 @@ const assetOf = ({ uri, name, type }: PickedMedia): GalleryAsset => ({
 
 /** What the signed-in user has saved, newest first. */
 class SavedMedia {
-  readonly #files = locate(KeptFiles);
+  readonly #files = locate(DraftFiles);
   #saved = this.#files.at(place);
 
   read = () => this.#saved;

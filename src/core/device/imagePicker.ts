@@ -7,8 +7,8 @@ import {
 } from 'expo-image-picker';
 import { unreadableFile, type PickedImage, type PickedMedia } from '../files/PickedFile';
 import { logError } from '../logging/logger';
-import { describeVideo } from './describeVideo';
-import { isPicking } from './isPicking';
+import { prepareVideo } from './prepareVideo';
+import { isPickingFiles } from './isPickingFiles';
 import { preparePicture } from './preparePicture';
 
 /** Opens the phone's picture picker. Some pickers ignore the limit. Returns an empty list if the user cancels. */
@@ -34,8 +34,8 @@ const playable = { videoExportPreset: VideoExportPreset.H264_1920x1080 };
 
 /** One picker at a time: with two, the first call could receive the result of the second. */
 async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia[]> {
-  if (isPicking.value) return [];
-  isPicking.publish(true);
+  if (isPickingFiles.value) return [];
+  isPickingFiles.publish(true);
   try {
     const { assets } = await open();
     const picked = [];
@@ -46,13 +46,13 @@ async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia
     logError(error, 'choosing pictures', { report: false });
     return [];
   } finally {
-    isPicking.publish(false);
+    isPickingFiles.publish(false);
   }
 }
 
 async function prepare(asset: ImagePickerAsset): Promise<PickedMedia> {
   try {
-    return await (asset.type === 'video' ? describeVideo(asset.uri, asset.fileName) : preparePicture(asset));
+    return await (asset.type === 'video' ? prepareVideo(asset.uri, asset.fileName) : preparePicture(asset));
   } catch (error) {
     logError(error, 'preparing a chosen file', { report: false });
     return unreadableFile(asset.fileName ?? '');

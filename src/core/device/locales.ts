@@ -6,4 +6,4 @@ export const deviceLocales = (): readonly string[] => getLocales().map(({ langua
 export const uses24HourClock = () => getCalendars()[0].uses24hourClock ?? false;
 
 /** Sets the page language for screen readers. Phones know it already. */
-export const tellLanguage = (_language: string) => {};
+export const setPageLanguage = (_language: string) => {};

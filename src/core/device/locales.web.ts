@@ -5,6 +5,6 @@ export const uses24HourClock = () =>
   (is24HourClock ??=
     new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12 === false);
 
-export const tellLanguage = (language: string) => {
+export const setPageLanguage = (language: string) => {
   document.documentElement.lang = language;
 };

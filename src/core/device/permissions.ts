@@ -6,7 +6,7 @@ import * as notifications from 'expo-notifications/build/NotificationPermissions
 import { Linking, Platform } from 'react-native';
 import { logError } from '../logging/logger';
 import { successOrNull } from '../result';
-import { nextTimeInFront } from './appLifecycle';
+import { untilBackInForeground } from './appLifecycle';
 import {
   requestFrom,
   statusFrom,
@@ -25,7 +25,7 @@ export const requestRuntimePermission = (permission: RuntimePermission) => reque
 export async function openAppSettings(wanted: readonly RuntimePermission[]) {
   // In the settings, iPhones list only permissions that the app has requested before.
   if (Platform.OS === 'ios' && (await askForTheFirstTime(wanted))) return;
-  const isBack = nextTimeInFront();
+  const isBack = untilBackInForeground();
   try {
     await Linking.openSettings();
     await isBack;

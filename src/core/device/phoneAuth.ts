@@ -22,7 +22,7 @@ export interface SentCode {
 }
 
 /** A user who is authenticated by phone number, Apple or Google. They may not have an Ombrel account yet. */
-export interface PhoneUser {
+export interface AuthenticatedUser {
   readonly uid: string;
   /** The token is valid for about an hour, so read it only when you need it. */
   readIdToken(): Promise<string>;
@@ -37,8 +37,8 @@ export interface PhoneAuth {
    */
   confirmCode(
     sent: Pick<SentCode, 'verificationId' | 'code'>,
-    newcomer?: PhoneUser,
-  ): Promise<PhoneUser | CodeRefusal>;
+    newcomer?: AuthenticatedUser,
+  ): Promise<AuthenticatedUser | CodeRefusal>;
   signOut(): Promise<void>;
 }
 
@@ -77,7 +77,10 @@ export const phoneAuth: PhoneAuth = {
   },
 };
 
-async function giveNumber({ uid }: PhoneUser, credential: AuthCredential): Promise<PhoneUser> {
+async function giveNumber(
+  { uid }: AuthenticatedUser,
+  credential: AuthCredential,
+): Promise<AuthenticatedUser> {
   const { currentUser } = firebaseAuth();
   // Firebase links the number to its current user.
   if (currentUser?.uid !== uid) throw new Error('another user has signed in since');

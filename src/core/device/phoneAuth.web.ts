@@ -1,18 +1,18 @@
 import { backendUrl } from '../environment/backendUrl';
 import { asObject, readText, type JsonObject } from '../json';
 import { codeRefusal } from './codeRefusal';
-import type { PhoneAuth, PhoneUser } from './phoneAuth';
+import type { PhoneAuth, AuthenticatedUser } from './phoneAuth';
 
 /** Firebase does not support local addresses, so in browsers the back end sends and verifies the codes. */
 export const phoneAuth: PhoneAuth = {
   async requestCode(phoneNumber) {
-    const answer = await ask('codes', { phoneNumber });
+    const answer = await postToPhoneAuth('codes', { phoneNumber });
     return { verificationId: required(answer, 'verificationId'), code: '', isProven: false };
   },
 
   async confirmCode({ verificationId, code }, newcomer) {
     const idToken = await newcomer?.readIdToken();
-    const answer = await ask('confirm', { verificationId, code, idToken });
+    const answer = await postToPhoneAuth('confirm', { verificationId, code, idToken });
     if (answer.error === 'credential-already-in-use') return this.confirmCode({ verificationId, code });
     return codeRefusal(readText(answer, 'error')) ?? readUser(answer);
   },
@@ -24,7 +24,7 @@ export const phoneAuth: PhoneAuth = {
 const freshFor = 30 * 60_000;
 
 /** Parses a user whose ID token is renewed when needed, because signing up can take hours. */
-export function readUser(answer: JsonObject): PhoneUser {
+export function readUser(answer: JsonObject): AuthenticatedUser {
   const uid = required(answer, 'uid');
   let idToken = required(answer, 'idToken');
   let refreshToken = readText(answer, 'refreshToken');
@@ -33,7 +33,7 @@ export function readUser(answer: JsonObject): PhoneUser {
     uid,
     async readIdToken() {
       if (refreshToken && Date.now() - givenAt > freshFor) {
-        const renewed = await ask('renew', { refreshToken });
+        const renewed = await postToPhoneAuth('renew', { refreshToken });
         idToken = required(renewed, 'idToken');
         refreshToken = readText(renewed, 'refreshToken', refreshToken);
         givenAt = Date.now();
@@ -43,7 +43,7 @@ export function readUser(answer: JsonObject): PhoneUser {
   };
 }
 
-export async function ask(path: 'codes' | 'confirm' | 'account' | 'renew', body: object) {
+export async function postToPhoneAuth(path: 'codes' | 'confirm' | 'account' | 'renew', body: object) {
   const answer = await fetch(`${backendUrl()}/phone-auth/${path}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },

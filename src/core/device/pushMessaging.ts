@@ -15,7 +15,7 @@ import { Platform } from 'react-native';
 import type { JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { sharedStorage } from '../storage/deviceStorage';
-import { appIsInFront } from './appLifecycle';
+import { isAppInForeground } from './appLifecycle';
 
 export interface PushMessaging {
   /** The push token of this device; empty if there is none (yet). */
@@ -64,7 +64,7 @@ export const pushMessaging: PushMessaging = {
     };
     askForFirst();
     const stopOpened = onNotificationOpenedApp(getMessaging(), open);
-    const stopReturns = appIsInFront.subscribe((isInFront) => isInFront && askForFirst());
+    const stopReturns = isAppInForeground.subscribe((isInFront) => isInFront && askForFirst());
     return () => {
       stopOpened();
       stopReturns();

@@ -4,7 +4,7 @@ import type { RemoteConfig } from './remoteConfig';
 
 /** Browsers always load the latest version, so the app start does not wait for the remote config. */
 export const remoteConfig: RemoteConfig = {
-  patience: 0,
+  startTimeout: 0,
   async readMinAppVersion() {
     const answer = await fetch(`${backendUrl()}/remote-config`);
     return readText(asObject(await answer.json()), 'minAppVersion');

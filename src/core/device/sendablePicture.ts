@@ -1,4 +1,4 @@
-import { withoutMetadata } from './withoutMetadata';
+import { removeJpegMetadata } from './removeJpegMetadata';
 
 /** The longest side of a canvas that every browser supports. */
 const longestSide = 4096;
@@ -16,7 +16,7 @@ export async function sendablePicture(file: File): Promise<File> {
   try {
     await image.decode();
     if (keptAsTheyAre.includes(file.type)) return file;
-    const photo = withoutMetadata(new Uint8Array(await file.arrayBuffer())) ?? (await drawAnew(image));
+    const photo = removeJpegMetadata(new Uint8Array(await file.arrayBuffer())) ?? (await drawAnew(image));
     return new File([photo], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: 'image/jpeg' });
   } finally {
     URL.revokeObjectURL(image.src);

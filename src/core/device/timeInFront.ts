@@ -1,4 +1,4 @@
-import { appIsInFront } from './appLifecycle';
+import { isAppInForeground } from './appLifecycle';
 
 /** Calls `onStretch` with the length of each period in the foreground, until the returned function is called. */
 export function measureTimeInFront(onStretch: (milliseconds: number) => void): () => void {
@@ -12,8 +12,8 @@ export function measureTimeInFront(onStretch: (milliseconds: number) => void): (
     since = undefined;
     onStretch(milliseconds);
   };
-  if (appIsInFront.value) begin();
-  const stopFollowing = appIsInFront.subscribe((isInFront) => (isInFront ? begin() : end()));
+  if (isAppInForeground.value) begin();
+  const stopFollowing = isAppInForeground.subscribe((isInFront) => (isInFront ? begin() : end()));
   return () => {
     stopFollowing();
     end();

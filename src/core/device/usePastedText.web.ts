@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import type { usePastedText as OnPhones } from './usePastedText';
 
 /** Calls `onText` with text pasted by keyboard on a page without a text field. Needs no clipboard permission. */
 export const usePastedText: typeof OnPhones = (isWanted, onText) => {
   // Text that is pasted while another page is on top belongs to that page.
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const take = useEffectEvent(onText);
   useEffect(() => {
     if (!isWanted || !isInFront) return () => {};

@@ -1,6 +1,6 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import { getThumbnailAsync } from 'expo-video-thumbnails';
-import { dropFile } from './dropFile';
+import { deleteTemporaryFile } from './deleteTemporaryFile';
 
 /** Returns a small image of the first frame of a local video. Throws if there is none. */
 export async function makeVideoThumbnail(uri: string): Promise<string> {
@@ -8,6 +8,6 @@ export async function makeVideoThumbnail(uri: string): Promise<string> {
   const image = await ImageManipulator.manipulate(first.uri, { maxHeight: 180 }).renderAsync();
   const small = await image.saveAsync({ compress: 0.75 });
   image.release();
-  dropFile(first);
+  deleteTemporaryFile(first);
   return small.uri;
 }

@@ -36,7 +36,7 @@ const failureName = (name: keyof Settings) =>
 const refuse = (name: keyof Settings, cause: unknown) =>
   failed(new OperationFailure(failureName(name), 'unknown', cause));
 
-const refused: Record<keyof Settings, string> = {
+const actionNames: Record<keyof Settings, string> = {
   environment: 'change environment',
   extraHeaders: 'add headers',
   shortLivedTokens: 'shorten tokens',
@@ -46,7 +46,7 @@ const refused: Record<keyof Settings, string> = {
 /** Release builds ignore settings that a developer build has stored on the device. */
 class ProductionDebugSettings implements DebugSettings {
   readonly value = usual;
-  set = (name: keyof Settings) => refuse(name, `its not possible to ${refused[name]} in prod builds`);
+  set = (name: keyof Settings) => refuse(name, `its not possible to ${actionNames[name]} in prod builds`);
 }
 
 const key = 'debugSettings';

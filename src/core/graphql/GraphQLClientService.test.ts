@@ -4,9 +4,9 @@ import { GraphQLError } from 'graphql';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetSession, locate, resetLocator } from '../../dependency_injection/locator';
 import { network } from '../device/network';
-import { passed } from '../passed';
+import { delay } from '../delay';
 import { AuthTokenStore } from '../session/AuthTokenStore';
-import { extractGraphQLErrorCode, isAnswerLost } from './GraphQLFailure';
+import { extractGraphQLErrorCode, isOutcomeUnknown } from './GraphQLFailure';
 import { Upload } from './prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from './runGraphQL';
 
@@ -36,7 +36,7 @@ beforeEach(async () => {
 test('retries a query until the back end responds, but sends a mutation only once', async () => {
   const [asked, changed] = [seen('myProfile'), seen('updateUserPreferredLanguages')];
   // Gateways return 503 while the back end restarts.
-  for (const plan of [{ loseAnswer: true }, { status: 503 }]) {
+  for (const plan of [{ loseResponse: true }, { status: 503 }]) {
     controls.next('myProfile', plan);
     controls.next('updateUserPreferredLanguages', plan);
     expect(await speak()).toHaveProperty('failure.type', 'unknown');
@@ -65,13 +65,13 @@ test.each([
   ['a refusal', { refuse: 'Internal' }, undefined, false],
   ['an incomplete response', { change: failBelow }, undefined, true],
   ['a gateway timeout', { refuse: 'DeadlineExceeded' }, undefined, true],
-  ['a lost response', { loseAnswer: true }, undefined, true],
+  ['a lost response', { loseResponse: true }, undefined, true],
   ['a response that is not GraphQL', { status: 502 }, undefined, true],
   ['an unreadable response', {}, unreadable, true],
-] as const)('after %s, isAnswerLost returns $3', async (_, plan, parser, mayBeDone) => {
+] as const)('after %s, isOutcomeUnknown returns $3', async (_, plan, parser, mayBeDone) => {
   controls.next('updateUserPreferredLanguages', plan);
   const answer = await speak(parser);
-  expect('failure' in answer && isAnswerLost(answer.failure)).toBe(mayBeDone);
+  expect('failure' in answer && isOutcomeUnknown(answer.failure)).toBe(mayBeDone);
 });
 
 test('a mutation waits until the device is online', async () => {
@@ -125,7 +125,7 @@ test('a tab whose token refresh is refused uses the new tokens of another tab', 
   const answer = whoAmI();
   await refusal.arrived;
   refusal.release();
-  await passed(200);
+  await delay(200);
   const { accessToken, refreshToken } = controls.signIn('ann');
   localStorage.setItem('GQL_REFRESH_TOKEN', refreshToken);
   localStorage.setItem('GQL_ACCESS_TOKEN', accessToken);
@@ -144,12 +144,12 @@ test('a token refresh that a sign-out interrupted does not block the next user',
   expect(await whoAmI()).toEqual({ value: 'ben' });
 });
 
-test('if the back end ended the session, onRefused is called once and open requests never settle', async () => {
+test('if the back end ended the session, onSessionOver is called once and open requests never settle', async () => {
   const refused = vi.fn(() => {
     void locate(AuthTokenStore).saveAuthTokens({ accessToken: '', refreshToken: '' });
     forgetSession();
   });
-  locate(AuthTokenStore).onRefused = refused;
+  locate(AuthTokenStore).onSessionOver = refused;
   controls.endSessions('ann');
   const answers = Promise.race([whoAmI(), whoAmI(), speak()]);
   await vi.waitFor(() => expect(refused).toHaveBeenCalled());

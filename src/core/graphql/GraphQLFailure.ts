@@ -36,17 +36,17 @@ export function extractGraphQLErrorCode(failure: unknown): string {
 }
 
 /** Error codes of a gateway that received no response from the back end. */
-const lostBehindGateway = ['DeadlineExceeded', 'Unavailable'];
+const gatewayTimeoutCodes = ['DeadlineExceeded', 'Unavailable'];
 
 /**
  * Returns true if a failed change may have been made, because no readable response arrived. A refused change was not
- * made. See `lookWhenLost`.
+ * made. See `checkAfterLostResponse`.
  */
-export function isAnswerLost(failure: unknown): boolean {
+export function isOutcomeUnknown(failure: unknown): boolean {
   if (!(failure instanceof OperationFailure)) return false;
-  if (!(failure instanceof GraphQLFailure)) return isAnswerLost(failure.cause);
+  if (!(failure instanceof GraphQLFailure)) return isOutcomeUnknown(failure.cause);
   const { type, cause } = failure;
-  if (lostBehindGateway.includes(extractGraphQLErrorCode(failure))) return true;
+  if (gatewayTimeoutCodes.includes(extractGraphQLErrorCode(failure))) return true;
   return type === 'unknown' && !(cause instanceof AnswerError && cause.answer.kind === 'graphql');
 }
 

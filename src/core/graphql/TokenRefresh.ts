@@ -1,17 +1,17 @@
 import { locate } from '../../dependency_injection/locator';
 import { asObject, readObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
-import { passed } from '../passed';
+import { delay } from '../delay';
 import { AuthTokenStore } from '../session/AuthTokenStore';
 import { isTokenExpired, parseAuthTokens, type AuthTokens } from '../session/authTokens';
 import { privateProfileFields } from '../session/privateProfile';
-import { knowsOtherTabs, oneTabAtATime } from '../storage/otherTabs';
-import { tokenLifetime } from '../session/tokenLifetime';
+import { hasTabLocks, withTabLock } from '../storage/otherTabs';
+import { tokenLifetimeArgument } from '../session/tokenLifetimeArgument';
 import type { EngineAnswer } from './EngineConnection';
 import { answerToFailure, isUnauthenticated } from './GraphQLFailure';
 
 const refreshTokensDocument = () => `mutation refreshTokens($accessToken: String!, $refreshToken: String!) {
-  refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken ${tokenLifetime()}) {
+  refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken ${tokenLifetimeArgument()}) {
     user { ${privateProfileFields} }
     authInfo { accessToken refreshToken }
   }
@@ -38,7 +38,7 @@ export class TokenRefresh {
     await this.#tokens.readAuthTokens();
     const isOver = ({ accessToken }: AuthTokens) =>
       accessToken !== '' && (accessToken === refused || (!this.#isClockAhead && isTokenExpired(accessToken)));
-    if (isOver(this.#tokens.tokens)) await this.#tokens.catchUp();
+    if (isOver(this.#tokens.tokens)) await this.#tokens.readSharedTokens();
     const { tokens } = this.#tokens;
     const { accessToken, refreshToken } = tokens;
     if (!refreshToken || !isOver(tokens) || isTokenExpired(refreshToken)) return accessToken;
@@ -66,7 +66,7 @@ export class TokenRefresh {
     // One tab at a time, because a refresh token may work only once. The lock is released between attempts, so that a
     // tab without a network does not block the others.
     this.#running = this.#untilAnswered((ask) =>
-      oneTabAtATime('token refresh', () => this.#refresh(refused, ask)),
+      withTabLock('token refresh', () => this.#refresh(refused, ask)),
     );
     try {
       return await this.#running;
@@ -76,14 +76,14 @@ export class TokenRefresh {
   }
 
   async #refresh(refused: string, ask: Ask): Promise<string | undefined> {
-    await this.#tokens.catchUp();
+    await this.#tokens.readSharedTokens();
     const { tokens } = this.#tokens;
     const { accessToken } = tokens;
     const refreshToken = tokens.refreshToken || accessToken;
     // Another tab has already renewed it.
     if (accessToken !== refused) return accessToken;
     if (isTokenExpired(refreshToken)) {
-      this.#tokens.onRefused();
+      this.#tokens.onSessionOver();
       return '';
     }
     const answer = await ask(refreshTokensDocument(), { accessToken, refreshToken });
@@ -106,12 +106,12 @@ export class TokenRefresh {
 
   /** If tabs cannot take turns, another one may have used the refresh token first: waits for its new tokens. */
   async #findNewer(refused: AuthTokens): Promise<string> {
-    for (let looks = knowsOtherTabs ? 1 : 50; looks > 0; looks -= 1) {
-      await this.#tokens.catchUp();
+    for (let looks = hasTabLocks ? 1 : 50; looks > 0; looks -= 1) {
+      await this.#tokens.readSharedTokens();
       if (this.#tokens.tokens !== refused) return this.#tokens.tokens.accessToken;
-      if (looks > 1) await passed(100);
+      if (looks > 1) await delay(100);
     }
-    this.#tokens.onRefused();
+    this.#tokens.onSessionOver();
     return '';
   }
 }

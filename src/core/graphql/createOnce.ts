@@ -1,10 +1,10 @@
 import type { OperationFailure } from '../failure';
 import type { Id } from '../paging';
 import { success, successOrNull, type Result } from '../result';
-import { KeptTexts } from '../session/KeptTexts';
+import { DraftTexts } from '../session/DraftTexts';
 import { locate } from '../../dependency_injection/locator';
-import { isAnswerLost } from './GraphQLFailure';
-import { lookWhenLost } from './lookWhenLost';
+import { isOutcomeUnknown } from './GraphQLFailure';
+import { checkAfterLostResponse } from './lostResponses';
 
 interface Creation<Failure> {
   /** A storage key, the same for every attempt to create this item. */
@@ -33,7 +33,7 @@ export async function createOnce<Failure extends OperationFailure>({
   newestBefore,
   isSame,
 }: Creation<Failure>): Promise<Result<Failure, Id>> {
-  const kept = locate(KeptTexts);
+  const kept = locate(DraftTexts);
   const find = async () => {
     const loaded = await loadNewest(newest);
     if ('failure' in loaded) return loaded;
@@ -53,12 +53,12 @@ export async function createOnce<Failure extends OperationFailure>({
   } else {
     let last = await newestBefore;
     if (!last || 'failure' in last) last = await loadNewest(1);
-    if ('failure' in last && isAnswerLost(last.failure)) return last;
+    if ('failure' in last && isOutcomeUnknown(last.failure)) return last;
     kept.keep(place, successOrNull(last)?.[0] ?? nothing);
   }
-  const answer = await lookWhenLost(create(), async () => {
+  const answer = await checkAfterLostResponse(create(), async () => {
     const id = successOrNull(await find());
     return id ? success(id) : undefined;
   });
-  return 'failure' in answer && isAnswerLost(answer.failure) ? answer : end(answer);
+  return 'failure' in answer && isOutcomeUnknown(answer.failure) ? answer : end(answer);
 }

@@ -3,18 +3,18 @@ import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchF
 import type { PaginatedList } from '../paging';
 import type { SearchedList } from './SearchedList';
 import { useStore } from '../state/useStore';
-import { SpokenFinds } from './SpokenFinds';
+import { ResultCountAnnouncement } from './ResultCountAnnouncement';
 
 type Searched<Item> = Pick<SearchedList<Item, unknown>, 'typed' | 'isSearching' | 'state'>;
 
 interface Props<Item> {
-  list: Searched<Item> & Pick<SearchedList<Item, unknown>, 'search' | 'stopTyping'>;
+  list: Searched<Item> & Pick<SearchedList<Item, unknown>, 'search' | 'cancelPendingSearch'>;
   hint: string;
 }
 
 /** The search field of a `SearchedList`. Unmounting it cancels a search that has not started yet. */
 export function ListSearchField<Item>({ list, hint }: Props<Item>) {
-  useEffect(() => list.stopTyping, [list]);
+  useEffect(() => list.cancelPendingSearch, [list]);
   const typed = useStore(list.typed);
   const isSearching = useStore(list.isSearching);
   return (
@@ -36,5 +36,7 @@ export function SpokenSearch<Item>({ list }: { list: Searched<Item> }) {
     const isAnswered = !isSearching && typed !== '' && status === 'loaded';
     setLast({ isSearching, found: isAnswered ? rows : undefined });
   }
-  return <SpokenFinds count={last.found?.items.length} hasMore={last.found?.pageInfo.hasNextPage} />;
+  return (
+    <ResultCountAnnouncement count={last.found?.items.length} hasMore={last.found?.pageInfo.hasNextPage} />
+  );
 }

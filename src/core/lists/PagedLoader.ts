@@ -4,14 +4,14 @@ import {
   emptyList,
   firstPage,
   nextPage,
-  usualPage,
+  defaultPageSize,
   type CursorInput,
   type Id,
   type PaginatedList,
 } from '../paging';
 import { failed, type Result } from '../result';
-import { loadMany } from './loadMany';
-import { loadNew } from './loadNew';
+import { loadInBatches } from './loadInBatches';
+import { loadWithoutDuplicates } from './loadWithoutDuplicates';
 
 /** The state of a paged list in a view model. */
 export interface PagedState<Item> {
@@ -60,7 +60,7 @@ export class PagedLoader<Item, Failure> {
 
   constructor(source: Source<Item, Failure>) {
     this.#source = source;
-    this.#pageSize = source.pageSize ?? usualPage;
+    this.#pageSize = source.pageSize ?? defaultPageSize;
   }
 
   /** Loads the next page. Never starts a second load in parallel, because lists may call this too often. */
@@ -102,7 +102,8 @@ export class PagedLoader<Item, Failure> {
   ) {
     const { read, write, fetch, idOf, onAnswer } = this.#source;
     this.#running = brings;
-    const ask = () => (idOf ? loadNew(cursor, fetch, idOf, read().list.items) : loadMany(cursor, fetch));
+    const ask = () =>
+      idOf ? loadWithoutDuplicates(cursor, fetch, idOf, read().list.items) : loadInBatches(cursor, fetch);
     const load: Promise<Page<Item, Failure>> = answerOf(ask).then((answer) => {
       if (this.#latest !== load) return this.#latest!;
       this.#running = undefined;

@@ -65,7 +65,7 @@ test.each([
 ])('cancels the pending search if %s', async (_, next) => {
   const { list, asked } = openList();
   list.search('a');
-  if (next === undefined) list.stopTyping();
+  if (next === undefined) list.cancelPendingSearch();
   else list.search(next);
   await vi.advanceTimersByTimeAsync(1000);
   expect(asked).toEqual([]);

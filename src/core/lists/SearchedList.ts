@@ -14,7 +14,7 @@ export class SearchedList<Item, Failure> {
   readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet());
   /** The text in the `ListSearchField`. */
   readonly typed = new ObservableStore('');
-  /** True while the visible rows belong to an earlier text. See `FoundRows`. */
+  /** True while the visible rows belong to an earlier text. See `SearchableRows`. */
   readonly isSearching = new ObservableStore(false);
   readonly #loader: PagedLoader<Item, Failure>;
   readonly #typing = new Debouncer();
@@ -45,7 +45,7 @@ export class SearchedList<Item, Failure> {
   /** Call this with each change of the search field. */
   readonly search = (text: string) => {
     this.typed.publish(text);
-    if (text === this.#text) return this.stopTyping();
+    if (text === this.#text) return this.cancelPendingSearch();
     this.#isTyping = true;
     this.#tellSearching();
     this.#typing.debounceAction(() => {
@@ -56,7 +56,7 @@ export class SearchedList<Item, Failure> {
   };
 
   /** Cancels a search that has not started yet, for example when the search field unmounts. */
-  readonly stopTyping = () => {
+  readonly cancelPendingSearch = () => {
     this.#typing.cancel();
     this.#isTyping = false;
     this.#tellSearching();

@@ -3,7 +3,7 @@ import { locate } from '../../dependency_injection/locator';
 import { GraphQLClientService } from '../graphql/GraphQLClientService';
 import { asObject, parseJson, type JsonObject } from '../json';
 import { logDebug, logError } from '../logging/logger';
-import { passed } from '../passed';
+import { delay } from '../delay';
 
 /** Error code while connecting. */
 const tokenExpired = 109;
@@ -144,11 +144,11 @@ const startTakes = 2000;
 
 /** Loads the WebSocket library on demand, so that pages don't wait for it. Retries after a failed download. */
 async function loadLibrary() {
-  await passed(startTakes - performance.now());
+  await delay(startTakes - performance.now());
   try {
     return await import('centrifuge/build/protobuf');
   } catch {
-    await passed(1000);
+    await delay(1000);
     return loadLibrary();
   }
 }

@@ -1,4 +1,4 @@
-import { readMember, readText, type JsonObject } from '../json';
+import { readEnum, readText, type JsonObject } from '../json';
 import type { Id } from '../paging';
 
 /** Notification types. Push messages, live events and the list of notifications use the same names. */
@@ -44,7 +44,7 @@ export interface PushPayload {
 }
 
 export const parseNotificationType = (json: JsonObject) =>
-  readMember(json, 'action', notificationTypes, 'unknown');
+  readEnum(json, 'action', notificationTypes, 'unknown');
 
 export const parsePushPayload = (json: JsonObject): PushPayload => ({
   action: parseNotificationType(json),

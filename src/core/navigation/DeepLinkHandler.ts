@@ -2,21 +2,21 @@ import { locate } from '../../dependency_injection/locator';
 import { logDebug, logError } from '../logging/logger';
 import { closeSheets } from '../overlays/overlays';
 import { UserStore } from '../session/UserStore';
-import { isForAnyone, leadsSomewhere, pageOfLink } from './linkTargets';
+import { isForAnyone, hasPageForLink, pageOfLink } from './linkTargets';
 import { openPageOf } from './navigation';
 import { preparePages } from './pages';
 import type { DeepLink } from './parseShareLink';
-import { WaitingLink } from './WaitingLink';
+import { PendingLink } from './PendingLink';
 
 /** Opens the pages that links lead to. */
 export class DeepLinkHandler {
   static readonly outlivesSession = true;
-  readonly #waiting = locate(WaitingLink);
+  readonly #waiting = locate(PendingLink);
   #isReady = false;
 
   /** A link that starts the app waits for the main page, which would otherwise replace the link's page. */
   open(link: DeepLink) {
-    if (!leadsSomewhere(link)) return;
+    if (!hasPageForLink(link)) return;
     if (this.#isReady && !locate(UserStore).isSignedIn) {
       logDebug(`Ignoring a link because no user is signed in: ${link.type}`);
       return;

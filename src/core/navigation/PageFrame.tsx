@@ -7,7 +7,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { strings } from '../../localization/strings';
 import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
-import { usePageHeard } from './usePageHeard';
+import { useAnnouncePage } from './useAnnouncePage';
 
 /** The error boundary of a page, with a retry button. The rest of the app keeps working. */
 export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -38,7 +38,7 @@ export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: b
 
 function HeardPage({ children }: { children: ReactNode }) {
   const page = useRef<ComponentRef<typeof View>>(null);
-  usePageHeard(page);
+  useAnnouncePage(page);
   return (
     <View ref={page} style={styles.page}>
       {children}

@@ -10,5 +10,5 @@ interface AppRun {
 /** Each start and restart of the app. The root view then creates a new page stack, with new browser history entries. */
 export const appRuns = new ObservableStore<AppRun>({ number: 1 });
 
-export const beginRun = (...pages: readonly PageToOpen[]) =>
+export const recreatePageStack = (...pages: readonly PageToOpen[]) =>
   appRuns.publish({ number: appRuns.value.number + 1, pages: pages.length > 0 ? pages : undefined });

@@ -1,4 +1,4 @@
-import { closeFront } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { closeTopOverlay } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { appRuns } from './appRuns';
 import { pageAt } from './linkTargets';
 import type { PageToOpen } from './pages';
@@ -92,7 +92,7 @@ export function followHistory(leadsOn: () => boolean, frontPage: () => string | 
       isGoingBelow = false;
     } else if (known.includes(front.step.id) || way === 0) {
       return;
-    } else if (closeFront()) {
+    } else if (closeTopOverlay()) {
       // As on known entries, the back button closes a sheet or another overlay first, and the page stays.
       isReturning = true;
       goOn(-way);

@@ -7,7 +7,7 @@ import { expect, test, vi } from 'vitest';
 import { strings } from '../../localization/strings';
 import { network } from '../device/network';
 import { reloadApp } from '../device/reloadApp';
-import { passed } from '../passed';
+import { delay } from '../delay';
 import { lazyPage, prepare } from './lazyPage';
 import { PageFrame } from './PageFrame';
 
@@ -58,7 +58,7 @@ test('a page opened offline loads when the network is back, even if the first re
     .mockResolvedValue({ default: () => <Text>here it is</Text> });
   const Page = lazyPage(load);
   open(Page);
-  await passed(0);
+  await delay(0);
   network.publish('online');
   await screen.findByText('here it is', {}, { timeout: 2000 });
 });

@@ -6,19 +6,19 @@ import { untilOnline } from '../connectivity/backOnline';
 import { network } from '../device/network';
 import { reloadApp } from '../device/reloadApp';
 import { splash } from '../device/splash';
-import { passed } from '../passed';
+import { delay } from '../delay';
 
 type Load<Page> = () => Promise<{ default: Page }>;
 
 /** The loaded pages, by the function that loads them. */
-const come = new WeakMap<Load<unknown>, unknown>();
+const loadedPages = new WeakMap<Load<unknown>, unknown>();
 
 /** The functions whose last call failed although the device was online. */
 const missing = new WeakSet<Load<unknown>>();
 
 /** Loads a page's code in advance, so that the page opens without delay. */
 export async function prepare(load: Load<unknown>) {
-  come.set(load, (await load()).default);
+  loadedPages.set(load, (await load()).default);
 }
 
 /**
@@ -27,12 +27,12 @@ export async function prepare(load: Load<unknown>) {
  */
 export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>, bar?: ReactNode) {
   return function LazyPage(props: Props) {
-    const [Page, setPage] = useState(() => come.get(load) as ComponentType<Props> | undefined);
+    const [Page, setPage] = useState(() => loadedPages.get(load) as ComponentType<Props> | undefined);
     useEffect(() => {
       if (Page) return splash.hide();
       // The texts of another language may be loading too, at the app start or after a sign-in.
       Promise.all([waitingForNetwork(() => prepare(load)), textsLoaded()]).then(
-        () => setPage(() => come.get(load) as ComponentType<Props>),
+        () => setPage(() => loadedPages.get(load) as ComponentType<Props>),
         // Throw the error while rendering, so that `PageFrame` catches it.
         (error: unknown) => {
           // After a second failure, assume that a newer version of the app has replaced the code. Drafts survive.
@@ -44,12 +44,12 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>,
         },
       );
     }, [Page]);
-    return Page ? <Page {...props} /> : <OnItsWay bar={bar} />;
+    return Page ? <Page {...props} /> : <DelayedLoader bar={bar} />;
   };
 }
 
 /** Shows a loader after 500 ms. Most pages load faster. */
-function OnItsWay({ bar }: { bar: ReactNode }) {
+function DelayedLoader({ bar }: { bar: ReactNode }) {
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {
     const waited = setTimeout(() => setIsSlow(true), 500);
@@ -67,22 +67,22 @@ function OnItsWay({ bar }: { bar: ReactNode }) {
   );
 }
 
-const triesOnNewLine = 3;
+const triesAfterReconnect = 3;
 
 /**
  * Waits for the network if offline, like the page's own requests. Retries, since the first requests after that may
  * fail.
  */
-async function waitingForNetwork(load: () => Promise<void>, tries = isOffline() ? triesOnNewLine : 1) {
+async function waitingForNetwork(load: () => Promise<void>, tries = isOffline() ? triesAfterReconnect : 1) {
   try {
     await load();
   } catch (error) {
     if (isOffline()) {
       await untilOnline();
-      return waitingForNetwork(load, triesOnNewLine);
+      return waitingForNetwork(load, triesAfterReconnect);
     }
     if (tries === 1) throw error;
-    await passed(1000);
+    await delay(1000);
     return waitingForNetwork(load, tries - 1);
   }
 }

@@ -17,7 +17,7 @@ export function registerLinkTargetsForAnyone(pages: Targets) {
 }
 
 /** Returns true if the app has a page for the link. */
-export const leadsSomewhere = ({ type }: DeepLink) => type in targets;
+export const hasPageForLink = ({ type }: DeepLink) => type in targets;
 
 export const isForAnyone = ({ type }: DeepLink) => forAnyone.has(type);
 

@@ -1,5 +1,5 @@
 import type { EventArg, NavigationAction } from '@react-navigation/native';
-import { closeFront } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { closeTopOverlay } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { returnToPageBeforeReload } from './navigation';
 
 type Leaving = EventArg<'beforeRemove', true, { action: NavigationAction }>;
@@ -8,6 +8,6 @@ type Leaving = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 export const overlaysFirst = {
   beforeRemove(leaving: Leaving) {
     if (leaving.data.action.type !== 'GO_BACK') return;
-    if (closeFront() || returnToPageBeforeReload()) leaving.preventDefault();
+    if (closeTopOverlay() || returnToPageBeforeReload()) leaving.preventDefault();
   },
 };

@@ -37,7 +37,7 @@ interface PageDefinition<Params = object> {
    * True if the page is useful only to a caller that waits for its answer. It then closes by itself if the browser's
    * forward button reopens it.
    */
-  isAwaited?: boolean;
+  requiresCaller?: boolean;
 }
 
 const definitions = new Map<string, PageDefinition>();

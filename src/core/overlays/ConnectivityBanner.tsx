@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { locate } from '../../dependency_injection/locator';
@@ -48,7 +48,7 @@ export function ConnectivityBanner() {
     reconnecting: { text: texts.tryingToReconnect, color: colors.yellow[500] },
   }[status];
   return (
-    <MovingView
+    <AnimatedView
       key={status}
       role="status"
       onLayout={({ nativeEvent }) => room.publish(nativeEvent.layout.height + 2 * margin)}
@@ -62,7 +62,7 @@ export function ConnectivityBanner() {
       <OmbrelText variant="medium14" style={styles.text}>
         {text}
       </OmbrelText>
-    </MovingView>
+    </AnimatedView>
   );
 }
 

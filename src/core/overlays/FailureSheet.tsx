@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { OmbrelEmptyState } from 'ombrel_ui_components/src/notices/OmbrelEmptyState';
 import { useStrings } from '../../localization/strings';
 import type { DisplayableFailure } from '../displayableFailure';
@@ -12,9 +12,9 @@ interface Props {
 export function FailureSheet({ failure, onClose }: Props) {
   const { okay } = useStrings();
   return (
-    <ScrollInside role="alert" style={styles.sheet}>
+    <SheetAwareScrollView role="alert" style={styles.sheet}>
       <OmbrelEmptyState title={failure.title} subtitle={failure.message} buttonTitle={okay} onTap={onClose} />
-    </ScrollInside>
+    </SheetAwareScrollView>
   );
 }
 

@@ -8,12 +8,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
+import { useFocusTrap } from 'ombrel_ui_components/src/focus/useFocusTrap';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
-import { DrawingGuard } from 'ombrel_ui_components/src/layout/DrawingGuard';
-import { InnerScrollView } from 'ombrel_ui_components/src/layout/ScrollInside';
-import { knownFrames } from 'ombrel_ui_components/src/motion/knownFrames';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { OverlayErrorBoundary } from 'ombrel_ui_components/src/layout/OverlayErrorBoundary';
+import { ScrollViewContext } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
+import { registerKeyframes } from 'ombrel_ui_components/src/motion/registerKeyframes';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { useStrings } from '../../localization/strings';
 import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
@@ -31,7 +31,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   const { isClosing, close, removed } = sheet;
   const { dismissible = true, kind = 'sheet' } = sheet.options;
   const isSheet = kind === 'sheet';
-  useFocusInside(panel, isInFront && !isClosing);
+  useFocusTrap(panel, isInFront && !isClosing);
   const [isComing, setIsComing] = useState(true);
   // Ignore the second click of a double click on the button that opened the sheet: it hits the background. On a slow
   // machine this event may arrive after the opening animation.
@@ -66,7 +66,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
         isSheet ? [styles.below, { paddingTop: insets.top + 24 }] : styles.middle,
       ]}
     >
-      <MovingView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
+      <AnimatedView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
         <Pressable
           tabIndex={-1}
           // No label in browsers: there, screen reader users close the sheet with Escape.
@@ -75,8 +75,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
           style={StyleSheet.absoluteFill}
           onPress={closeByTap}
         />
-      </MovingView>
-      <MovingView style={[styles.room, moving(isSheet ? below : small, isClosing)]}>
+      </AnimatedView>
+      <AnimatedView style={[styles.room, moving(isSheet ? below : small, isClosing)]}>
         <DragDown enabled={isSheet && dismissible} onDismiss={close}>
           <View
             ref={panel}
@@ -85,12 +85,12 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
             tabIndex={-1}
             style={[styles.panel, isSheet ? [styles.sheet, { paddingBottom: insets.bottom }] : styles.dialog]}
           >
-            <DrawingGuard onFail={fail}>
-              <InnerScrollView value={scrollInSheet}>{sheet.content}</InnerScrollView>
-            </DrawingGuard>
+            <OverlayErrorBoundary onFail={fail}>
+              <ScrollViewContext value={scrollInSheet}>{sheet.content}</ScrollViewContext>
+            </OverlayErrorBoundary>
           </View>
         </DragDown>
-      </MovingView>
+      </AnimatedView>
       {/* Blocks taps during the animations: a double tap would also hit the sheet, or the page behind it. */}
       {(isComing || isClosing) && <View style={StyleSheet.absoluteFill} />}
     </AboveKeyboard>
@@ -99,8 +99,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
 
 /** Animations from `place` when opening, and back to it when closing. */
 const away = (place: ViewStyle) => ({
-  coming: knownFrames({ from: place }),
-  going: knownFrames({ to: place }),
+  coming: registerKeyframes({ from: place }),
+  going: registerKeyframes({ to: place }),
 });
 const faded = away({ opacity: 0 });
 const below = away({ transform: [{ translateY: '100%' }] });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { mediumHaptic } from '../device/haptics';
 import { makeDisplayableFailure } from '../displayableFailure';
-import { passed } from '../passed';
+import { delay } from '../delay';
 import { ObservableStore } from '../state/ObservableStore';
 import { FailureSheet } from './FailureSheet';
 
@@ -26,7 +26,7 @@ export interface Layer {
   readonly key: number;
   readonly content: ReactNode;
   /** Shown at the bottom, above the page's bar, within reach of the thumb. */
-  readonly isAtFoot?: boolean;
+  readonly isAtBottom?: boolean;
   readonly isClosing?: boolean;
 }
 
@@ -75,33 +75,33 @@ export async function closeSheets() {
   const closing = sheets.value.map(({ key }) => key);
   for (const sheet of sheets.value) sheet.close();
   const areGone = () => !sheets.value.some(({ key }) => closing.includes(key));
-  if (!areGone()) await sheets.next(areGone);
+  if (!areGone()) await sheets.waitForNext(areGone);
 }
 
 /** Shows a toast for 2 seconds or until `done` settles, with haptic feedback. */
 export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
   mediumHaptic();
-  return showWhile(overlays.toasts, { content }, done ?? passed(2000));
+  return showWhile(overlays.toasts, { content }, done ?? delay(2000));
 }
 
 /** Shows a tappable notice for 5 seconds, or until `isOver` settles or a sheet opens, which it would cover. */
-export function showOffer(content: ReactNode, isOver: Promise<unknown>) {
+export function showTappableNotice(content: ReactNode, isOver: Promise<unknown>) {
   const last = lastKey;
-  const isInTheWay = overlays.sheets.next((sheets) => sheets.some(({ key }) => key > last));
-  const done = Promise.race([passed(5000), isOver, isInTheWay]);
-  return showWhile(overlays.toasts, { content, isAtFoot: true }, done);
+  const isInTheWay = overlays.sheets.waitForNext((sheets) => sheets.some(({ key }) => key > last));
+  const done = Promise.race([delay(5000), isOver, isInTheWay]);
+  return showWhile(overlays.toasts, { content, isAtBottom: true }, done);
 }
 
 /** Plays an effect above everything for 4 seconds or until `isOver` settles. Touches pass through it. */
 export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
-  showWhile(overlays.effects, { content }, Promise.race([passed(4000), ...(isOver ? [isOver] : [])]));
+  showWhile(overlays.effects, { content }, Promise.race([delay(4000), ...(isOver ? [isOver] : [])]));
 
 /** Renders content to take a screenshot of it. The content must position itself off the screen. */
-export const drawAside = (content: ReactNode, done: Promise<unknown>) =>
+export const renderForScreenshot = (content: ReactNode, done: Promise<unknown>) =>
   showWhile(overlays.effects, { content }, done);
 
 /** How long toasts take to fade. Effects are removed with the same delay. */
-export const fading = 150;
+export const fadeDuration = 150;
 
 async function showWhile(
   layers: ObservableStore<readonly Layer[]>,
@@ -114,7 +114,7 @@ async function showWhile(
     await done;
   } finally {
     layers.publish(layers.value.map((other) => (other === layer ? { ...layer, isClosing: true } : other)));
-    await passed(fading);
+    await delay(fadeDuration);
     layers.publish(layers.value.filter(({ key }) => key !== layer.key));
   }
 }

@@ -15,7 +15,7 @@ export class AuthTokenStore {
   #tokens: AuthTokens | undefined;
   readonly #writes = new SerialTaskQueue();
   /** Called when the session is over: the back end refuses the tokens, or another tab has removed them. */
-  onRefused = () => {};
+  onSessionOver = () => {};
 
   /** `noTokens` until the store has been read. */
   get tokens(): AuthTokens {
@@ -23,10 +23,10 @@ export class AuthTokenStore {
   }
 
   readAuthTokens = async (): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> =>
-    this.#tokens ? success(this.#tokens) : this.catchUp();
+    this.#tokens ? success(this.#tokens) : this.readSharedTokens();
 
   /** Reads tokens that another tab has renewed. A signed-out tab ignores a sign-in in another tab until it restarts. */
-  async catchUp(): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> {
+  async readSharedTokens(): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> {
     const before = this.#tokens;
     if (before && !(secureStore.isShared && before.accessToken)) return success(before);
     try {
@@ -37,7 +37,7 @@ export class AuthTokenStore {
       // If the user signed in or out during the read, the tokens in memory are newer.
       if (this.#tokens !== before || isEqual(stored, before)) return success(this.tokens);
       this.#tokens = stored;
-      if (before && !stored.accessToken) this.onRefused();
+      if (before && !stored.accessToken) this.onSessionOver();
       return success(stored);
     } catch (error) {
       logError(error, 'reading the tokens');
@@ -49,7 +49,7 @@ export class AuthTokenStore {
    * Forgets the tokens. In browsers, only in this tab and until it restarts: the tabs share the stored tokens, which
    * may be another user's by now.
    */
-  async leave() {
+  async forgetTokens() {
     if (secureStore.isShared) this.#tokens = noTokens;
     else await this.saveAuthTokens(noTokens);
   }

@@ -10,18 +10,18 @@ export interface Person {
 }
 
 /** For lists that return only these fields of a user. `isVerified` is always false there. */
-export const faceFields = 'id username profileImage';
+export const basicPersonFields = 'id username profileImage';
 
-export const parseFace = (json: JsonObject): Person => ({
+export const parseBasicPerson = (json: JsonObject): Person => ({
   id: readText(json, 'id'),
   username: readText(json, 'username').toLowerCase(),
   profileImage: readText(json, 'profileImage'),
   isVerified: false,
 });
 
-export const personFields = `${faceFields} isVerified`;
+export const personFields = `${basicPersonFields} isVerified`;
 
 export const parsePerson = (json: JsonObject): Person => ({
-  ...parseFace(json),
+  ...parseBasicPerson(json),
   isVerified: readBool(json, 'isVerified'),
 });

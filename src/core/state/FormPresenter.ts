@@ -1,6 +1,6 @@
-import { isPicking, untilPicked } from '../device/isPicking';
-import { KeptChanges } from '../files/KeptChanges';
-import { onItsWay, sendOnce } from '../graphql/sendOnce';
+import { isPickingFiles, untilFilesPicked } from '../device/isPickingFiles';
+import { StoredFields } from '../files/StoredFields';
+import { requestInFlight, deduplicateInFlight } from '../graphql/deduplicateInFlight';
 import type { Result } from '../result';
 import { Session } from '../session/Session';
 import { locate } from '../../dependency_injection/locator';
@@ -14,7 +14,7 @@ interface Form<Changes> {
 
 /** Base class for forms. Collects the user's changes, and stores them as a draft until they are saved. */
 export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
-  readonly #kept: KeptChanges<Changes>;
+  readonly #kept: StoredFields<Changes>;
   readonly #place: string;
   /** A save that was started before this form was opened again. */
   readonly #earlierSave: Promise<Result<unknown, unknown>> | undefined;
@@ -22,11 +22,11 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   #choosing = 0;
 
   constructor(place: string, changes?: Changes) {
-    const kept = new KeptChanges<Changes>(place);
+    const kept = new StoredFields<Changes>(place);
     super({ changes: changes ?? kept.read(), isSaving: false });
     this.#kept = kept;
     this.#place = place;
-    this.#earlierSave = changes ? undefined : onItsWay(place);
+    this.#earlierSave = changes ? undefined : requestInFlight(place);
   }
 
   override start() {
@@ -40,7 +40,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   /** Ignored while a save is in flight: the page closes afterwards, and the change would be lost. */
   readonly change = (changed: Changes) => {
-    if (!onItsWay(this.#place)) this.note(changed);
+    if (!requestInFlight(this.#place)) this.applyChange(changed);
   };
 
   /** Adds what the user chooses, such as a photo. While a photo is loading, a save waits for it. */
@@ -48,27 +48,27 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     this.#choosing += 1;
     const chosen = await choice();
     this.#choosing -= 1;
-    if (chosen) this.note(chosen);
+    if (chosen) this.applyChange(chosen);
   };
 
   /** True while a photo that was chosen in this form is loading. */
   protected get isLoadingPhoto() {
-    return isPicking.value && this.#choosing > 0;
+    return isPickingFiles.value && this.#choosing > 0;
   }
 
   /** Like `change`, but also works during a save. For values that the presenter itself sets while saving. */
-  protected note(changed: Changes) {
+  protected applyChange(changed: Changes) {
     // A save goes on after the page was closed, and may still wait for a photo.
     if (this.isClosed && !this.viewModel.isSaving) return;
     const changes = { ...this.viewModel.changes, ...changed };
-    this.#kept.keep(this.realChanges(changes), changed);
+    this.#kept.keep(this.unsavedChanges(changes), changed);
     this.emit({ changes });
   }
 
   readonly forget = () => this.#kept.clear();
 
   /** Override to leave out unchanged values: sending them would overwrite changes made elsewhere in the meantime. */
-  protected realChanges(changes: Changes): Partial<Changes> {
+  protected unsavedChanges(changes: Changes): Partial<Changes> {
     return changes;
   }
 
@@ -80,8 +80,8 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     if (this.viewModel.isSaving) return undefined;
     this.emit({ isSaving: true });
     const session = locate(Session).signal;
-    const answer = await sendOnce(this.#place, async () => {
-      if (this.isLoadingPhoto) await untilPicked();
+    const answer = await deduplicateInFlight(this.#place, async () => {
+      if (this.isLoadingPhoto) await untilFilesPicked();
       // After a sign-out, this would change the next user's data.
       return session.aborted ? new Promise<never>(() => {}) : send();
     });
@@ -91,7 +91,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   }
 
   /** Waits for a save in flight, since sending again could create a duplicate. Returns the saved value. */
-  protected async waitForEarlierSave(save = onItsWay<Result<unknown, unknown>>(this.#place)) {
+  protected async waitForEarlierSave(save = requestInFlight<Result<unknown, unknown>>(this.#place)) {
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
     const answer = await save;

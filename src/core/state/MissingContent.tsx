@@ -9,18 +9,18 @@ interface Props {
   /** Undefined while loading. */
   problem: Problem | undefined;
   /** The message if the content doesn't exist, or no longer does. */
-  gone: string;
+  goneMessage: string;
   onRetry: () => void;
   /** Shown if only members of the circle can see the content. */
   children?: ReactNode;
 }
 
 /** Shown in place of a page's content: a loader, or the reason why there is no content. */
-export const MissingContent = ({ problem, gone, onRetry, children }: Props) => (
+export const MissingContent = ({ problem, goneMessage, onRetry, children }: Props) => (
   <View style={styles.middle}>
     {problem === undefined && <OmbrelLoader />}
     {problem === 'notLoaded' && <NotLoadedNotice onRetry={onRetry} />}
-    {problem === 'gone' && <OutlinedNotice title={gone} />}
+    {problem === 'gone' && <OutlinedNotice title={goneMessage} />}
     {problem === 'private' && children}
   </View>
 );

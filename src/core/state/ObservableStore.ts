@@ -38,7 +38,7 @@ export class ObservableStore<Value> {
   };
 
   /** Resolves when a later value `fits`. */
-  next(fits: (value: Value) => boolean) {
+  waitForNext(fits: (value: Value) => boolean) {
     return new Promise<void>((settle) => {
       const stop = this.subscribe((value) => {
         if (!fits(value)) return;

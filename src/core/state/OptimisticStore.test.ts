@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { failed, success, type Result } from '../result';
-import { nextMoment, OptimisticStore } from './OptimisticStore';
+import { nextLogicalTime, OptimisticStore } from './OptimisticStore';
 
 interface Photo {
   likes: number;
@@ -27,11 +27,15 @@ function send(name: string) {
   return promise;
 }
 
-const put = (id: string, item: Photo, askedAt = nextMoment()) => store.put(id, item, askedAt);
-const like = (liked = true, waits = false) =>
-  store.wish('a', 'like', { draw: drawLiked(liked), send: () => send(liked ? 'like' : 'unlike'), waits });
+const put = (id: string, item: Photo, requestedAt = nextLogicalTime()) => store.put(id, item, requestedAt);
+const like = (liked = true, waitForResponse = false) =>
+  store.update('a', 'like', {
+    apply: drawLiked(liked),
+    send: () => send(liked ? 'like' : 'unlike'),
+    waitForResponse,
+  });
 const save = () =>
-  store.wish('a', 'save', { draw: (now) => ({ ...now, saved: true }), send: () => send('save') });
+  store.update('a', 'save', { apply: (now) => ({ ...now, saved: true }), send: () => send('save') });
 
 async function answer(name: string, result: Result<string, void> = success(undefined)) {
   await vi.waitFor(() => expect(sent.map((request) => request.name)).toContain(name));
@@ -70,7 +74,7 @@ test.each([
   await answer('like');
   await answer('like', last);
   const ended = 'value' in last ? success('fulfilled') : last;
-  expect(await Promise.all(taps)).toEqual([success('overtaken'), success('overtaken'), ended]);
+  expect(await Promise.all(taps)).toEqual([success('superseded'), success('superseded'), ended]);
   expect(store.get('a')).toEqual(shown);
 });
 
@@ -84,7 +88,7 @@ test('an update that the loaded item already includes is counted once', async ()
 });
 
 test('the response to a request made before a change does not undo the change', async () => {
-  const before = nextMoment();
+  const before = nextLogicalTime();
   const liking = like();
   await answer('like');
   await liking;
@@ -100,7 +104,7 @@ test('the response to a request made before a change does not undo the change', 
 });
 
 test('if responses arrive out of order, that of the later request wins', () => {
-  const [earlier, later] = [nextMoment(), nextMoment()];
+  const [earlier, later] = [nextLogicalTime(), nextLogicalTime()];
   put('a', likedPhoto, later);
   put('a', photo, earlier);
   expect(store.get('a')).toEqual(likedPhoto);
@@ -116,10 +120,10 @@ test('an update with `waits: true` is shown once the back end confirms it', asyn
 });
 
 test('a `waits` function shows a pending state until the response arrives', async () => {
-  const liking = store.wish('a', 'like', {
-    draw: drawLiked(true),
+  const liking = store.update('a', 'like', {
+    apply: drawLiked(true),
     send: () => send('like'),
-    waits: (now) => ({ ...now, saved: true }),
+    waitForResponse: (now) => ({ ...now, saved: true }),
   });
   expect(store.get('a')).toEqual({ ...photo, saved: true });
   await answer('like', failed('refused'));
@@ -142,7 +146,7 @@ test('keeps items that a list, a view or a pending update needs, and eventually 
   void like();
   const inList = ['listed'];
   for (const id of ['listed', 'watched', 'loose']) put(id, photo);
-  store.keepFor(() => inList);
+  store.retain(() => inList);
   store.subscribeTo('watched', () => {});
   for (let i = 0; i < 5000; i += 1) put(`passing ${i}`, photo);
   const known = ['a', 'listed', 'watched', 'loose', 'passing 4999'].filter((id) => store.get(id));

@@ -1,34 +1,34 @@
 import { isEqual } from '../equality';
-import { lookWhenLost } from '../graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../graphql/lostResponses';
 import type { Id } from '../paging';
 import { success, type Result } from '../result';
 import { SerialTaskQueue } from '../SerialTaskQueue';
 
 /** A logical timestamp. Each request and each confirmed change gets its own, so that stale responses are recognized. */
-export type Moment = number;
-let last: Moment = 0;
-export const nextMoment = (): Moment => (last += 1);
+export type LogicalTime = number;
+let last: LogicalTime = 0;
+export const nextLogicalTime = (): LogicalTime => (last += 1);
 
-export interface Wish<Item, Failure> {
+export interface OptimisticUpdate<Item, Failure> {
   /** Applies the update. Must be idempotent (set "liked", not "one more like"): the item may already include it. */
-  readonly draw: (item: Item) => Item;
+  readonly apply: (item: Item) => Item;
   readonly send: () => Promise<Result<Failure, unknown>>;
   /** True: shows the update only once it is confirmed. A function returns what to show until then. */
-  readonly waits?: boolean | ((item: Item) => Item);
+  readonly waitForResponse?: boolean | ((item: Item) => Item);
   /** Called once when the back end has made the change, even if its response was lost. */
   readonly onDone?: () => void;
 }
 
-/** 'overtaken': superseded by a later update of the same kind, whose own result has the final outcome. */
-type WishOutcome = 'fulfilled' | 'overtaken';
+/** 'superseded': superseded by a later update of the same kind, whose own result has the final outcome. */
+type UpdateOutcome = 'fulfilled' | 'superseded';
 
 interface Entry<Item> {
   /** The back end's copy, with the changes confirmed since. */
   server: Item | undefined;
-  askedAt: Moment;
-  readonly done: Map<string, { readonly draw: (item: Item) => Item; readonly at: Moment }>;
+  requestedAt: LogicalTime;
+  readonly done: Map<string, { readonly draw: (item: Item) => Item; readonly at: LogicalTime }>;
   /** Pending updates: the latest of each kind. */
-  readonly open: Map<string, Wish<Item, unknown>>;
+  readonly open: Map<string, OptimisticUpdate<Item, unknown>>;
   readonly turns: Map<string, SerialTaskQueue>;
   /** `server` with all pending updates applied; what views show. */
   shown: Item | undefined;
@@ -39,9 +39,9 @@ const alwaysKept = 200;
 
 /**
  * Holds items that several pages show and that are updated optimistically: posts, circles, follows. Lists hold ids and
- * register them with `keepFor`. A view reads one item with `useStoredItem`, and re-renders only for that item.
+ * register them with `retain`. A view reads one item with `useStoredItem`, and re-renders only for that item.
  *
- * An optimistic update ("wish") is applied on top of the back end's copy until its response arrives, so a failure rolls
+ * An optimistic update is applied on top of the back end's copy until its response arrives, so a failure rolls
  * back only itself. Quick updates of one kind are sent one at a time, and the last one wins. If a response is lost, the
  * item is loaded again to see whether the update was made.
  */
@@ -57,7 +57,7 @@ export abstract class OptimisticStore<Item> {
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
   /** The back end's copy of an item, without pending updates. */
-  protected told(id: Id): Item | undefined {
+  protected serverCopy(id: Id): Item | undefined {
     return this.#entries.get(id)?.server;
   }
 
@@ -65,15 +65,15 @@ export abstract class OptimisticStore<Item> {
     return [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
   }
 
-  /** Stores an item from a response, unless a later request was answered first. Keeps changes made since `askedAt`. */
-  put(id: Id, item: Item, askedAt: Moment) {
+  /** Stores an item from a response, unless a later request was answered first. Keeps changes made since `requestedAt`. */
+  put(id: Id, item: Item, requestedAt: LogicalTime) {
     this.#tidy();
     const entry = this.#entry(id);
-    if (askedAt < entry.askedAt) return;
+    if (requestedAt < entry.requestedAt) return;
     this.#entries.delete(id);
     this.#entries.set(id, entry);
-    entry.askedAt = askedAt;
-    for (const [kind, { at }] of entry.done) if (at < askedAt) entry.done.delete(kind);
+    entry.requestedAt = requestedAt;
+    for (const [kind, { at }] of entry.done) if (at < requestedAt) entry.done.delete(kind);
     entry.server = [...entry.done.values()].reduce<Item>((told, { draw }) => draw(told), item);
     this.#show(id, entry);
   }
@@ -82,7 +82,7 @@ export abstract class OptimisticStore<Item> {
    * Applies a change that the back end has made. `draw` must be idempotent, as in a wish. If the data comes from a
    * response with only a part of the item, pass the time of its request as `at`.
    */
-  confirm(id: Id, kind: string, draw: (item: Item) => Item, at = nextMoment()) {
+  confirm(id: Id, kind: string, draw: (item: Item) => Item, at = nextLogicalTime()) {
     const entry = this.#entry(id);
     if (at < (entry.done.get(kind)?.at ?? 0)) return;
     entry.done.set(kind, { draw, at });
@@ -91,23 +91,27 @@ export abstract class OptimisticStore<Item> {
   }
 
   /** Applies an optimistic update and sends it. Returns a failure if the update was rolled back. */
-  wish<Failure>(id: Id, kind: string, wish: Wish<Item, Failure>): Promise<Result<Failure, WishOutcome>> {
+  update<Failure>(
+    id: Id,
+    kind: string,
+    wish: OptimisticUpdate<Item, Failure>,
+  ): Promise<Result<Failure, UpdateOutcome>> {
     const entry = this.#entry(id);
     const turns = entry.turns.get(kind) ?? new SerialTaskQueue();
     entry.turns.set(kind, turns);
     entry.open.set(kind, wish);
     this.#show(id, entry);
-    const isOvertaken = () => entry.open.get(kind) !== wish;
+    const isSuperseded = () => entry.open.get(kind) !== wish;
     return turns.runSerially(async () => {
-      if (isOvertaken()) return success('overtaken');
-      const answer = await lookWhenLost<Failure, unknown>(wish.send(), async () =>
-        (await this.#isDone(id, wish.draw)) ? success(undefined) : undefined,
+      if (isSuperseded()) return success('superseded');
+      const answer = await checkAfterLostResponse<Failure, unknown>(wish.send(), async () =>
+        (await this.#isDone(id, wish.apply)) ? success(undefined) : undefined,
       );
       if ('value' in answer) {
-        this.confirm(id, kind, wish.draw);
+        this.confirm(id, kind, wish.apply);
         wish.onDone?.();
       }
-      if (isOvertaken()) return success('overtaken');
+      if (isSuperseded()) return success('superseded');
       entry.open.delete(kind);
       this.#show(id, entry);
       return 'value' in answer ? success('fulfilled') : answer;
@@ -128,7 +132,7 @@ export abstract class OptimisticStore<Item> {
   };
 
   /** Keeps a list's items in memory until the returned function is called. Unused items are removed eventually. */
-  keepFor(idsOfList: () => Iterable<Id>) {
+  retain(idsOfList: () => Iterable<Id>) {
     this.#lists.add(idsOfList);
     return () => void this.#lists.delete(idsOfList);
   }
@@ -145,7 +149,7 @@ export abstract class OptimisticStore<Item> {
     if (known) return known;
     const entry: Entry<Item> = {
       server: undefined,
-      askedAt: 0,
+      requestedAt: 0,
       done: new Map(),
       open: new Map(),
       turns: new Map(),
@@ -158,9 +162,9 @@ export abstract class OptimisticStore<Item> {
 
   #show(id: Id, entry: Entry<Item>) {
     if (entry.server === undefined) return;
-    const item = [...entry.open.values()].reduce<Item>((drawn, { draw, waits }) => {
-      if (typeof waits === 'function') return waits(drawn);
-      return waits ? drawn : draw(drawn);
+    const item = [...entry.open.values()].reduce<Item>((drawn, { apply, waitForResponse }) => {
+      if (typeof waitForResponse === 'function') return waitForResponse(drawn);
+      return waitForResponse ? drawn : apply(drawn);
     }, entry.server);
     if (isEqual(item, entry.shown)) return;
     entry.shown = item;

@@ -38,7 +38,7 @@ export abstract class Presenter<ViewModel extends object> {
    * Waits until the device is online. Returns false if the page was closed meanwhile, so that a request isn't sent
    * hours later.
    */
-  protected async isWantedOnline(): Promise<boolean> {
+  protected async waitUntilOnline(): Promise<boolean> {
     await untilOnline();
     return !this.#closed;
   }
@@ -54,7 +54,7 @@ export abstract class Presenter<ViewModel extends object> {
   }
 
   /** Calls `end` when the page closes, for example to unsubscribe. */
-  protected untilClosed(end: () => void) {
+  protected onClose(end: () => void) {
     if (this.#closed) end();
     else this.#endings.push(end);
   }

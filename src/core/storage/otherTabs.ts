@@ -4,9 +4,9 @@ import { sharedStorage } from './deviceStorage';
 export const userStorage = sharedStorage;
 
 // Phones have no other tabs to notify or to wait for.
-export const knowsOtherTabs = true;
+export const hasTabLocks = true;
 export const signInAllTabs = () => {};
 export const signOutAllTabs = () => {};
-export const joinOtherTabs = () => false;
-export const followOtherTabs = (_begin: () => void) => {};
-export const oneTabAtATime = <Value>(_name: string, task: () => Promise<Value>) => task();
+export const restartIfSessionChanged = () => false;
+export const onSessionChangeInOtherTab = (_begin: () => void) => {};
+export const withTabLock = <Value>(_name: string, task: () => Promise<Value>) => task();

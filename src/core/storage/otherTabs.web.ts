@@ -47,7 +47,7 @@ export function signOutAllTabs() {
 let beginAnew = () => {};
 
 /** Restarts the app in this tab if a user has signed in or out in another one. Returns true if so. */
-export function joinOtherTabs(): boolean {
+export function restartIfSessionChanged(): boolean {
   if (!isOutdated()) return false;
   joined = read();
   beginAnew();
@@ -55,27 +55,31 @@ export function joinOtherTabs(): boolean {
 }
 
 /** Calls `begin` after each sign-in and sign-out in another tab. */
-export function followOtherTabs(begin: () => void) {
+export function onSessionChangeInOtherTab(begin: () => void) {
   beginAnew = begin;
   // The tokens are stored right after the key, and arrive here a little later.
-  window.addEventListener('storage', () => isOutdated() && setTimeout(joinOtherTabs, 50));
+  window.addEventListener('storage', () => isOutdated() && setTimeout(restartIfSessionChanged, 50));
   // A suspended tab misses the event.
-  window.addEventListener('focus', joinOtherTabs);
-  document.addEventListener('visibilitychange', joinOtherTabs);
+  window.addEventListener('focus', restartIfSessionChanged);
+  document.addEventListener('visibilitychange', restartIfSessionChanged);
   // A page restored from the back/forward cache has lost its locks: another tab may have adopted its drafts.
   window.addEventListener('pageshow', ({ persisted }) => persisted && reloadApp());
 }
 
 /** False on pages without HTTPS, where browsers offer no locks between tabs. */
-export const knowsOtherTabs = Boolean(globalThis.navigator?.locks);
+export const hasTabLocks = Boolean(globalThis.navigator?.locks);
 
 /**
  * Waits for a lock that only one tab can hold. Returns a function that releases it, or undefined if `patience` ends.
  * 'none' doesn't wait. 'stolen' takes the lock at once, and calls `onStolen` in the tab that held it.
  */
-export function hold(name: string, patience?: AbortSignal | 'none' | 'stolen', onStolen?: () => void) {
+export function acquireTabLock(
+  name: string,
+  patience?: AbortSignal | 'none' | 'stolen',
+  onStolen?: () => void,
+) {
   return new Promise<(() => void) | undefined>((settle) => {
-    if (!knowsOtherTabs) return settle(undefined);
+    if (!hasTabLocks) return settle(undefined);
     const options =
       typeof patience === 'string'
         ? { ifAvailable: patience === 'none', steal: patience === 'stolen' }
@@ -95,8 +99,8 @@ const untilSeen = 100;
 /** The longest wait for another tab, which the browser may have suspended. */
 const longestTurn = 30_000;
 
-export async function oneTabAtATime<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
-  const letGo = await hold(name, AbortSignal.timeout(longestTurn));
+export async function withTabLock<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
+  const letGo = await acquireTabLock(name, AbortSignal.timeout(longestTurn));
   try {
     return await task();
   } finally {

@@ -4,7 +4,7 @@ import type { Id } from '../../core/paging';
 import type { PostType } from '../posts/domain/post';
 import type { CircleChanges } from './domain/circleChanges';
 import type { CircleCustomRole } from './domain/circleRoles';
-import type { MadeCircle } from './domain/openCircleCreation';
+import type { CreatedCircle } from './domain/openCircleCreation';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -24,10 +24,10 @@ declare module '../../core/navigation/pages' {
     /** The first step of creating a circle. Open with `openCircleCreation`. The next steps follow in order. */
     CreateCircle: PageOf<{ postKind?: PostType }>;
     NewCircleOptions: PageOf<{ changes: CircleChanges; postKind?: PostType }>;
-    NewCircleSeeds: PageOf<MadeCircle>;
-    CircleGovernance: PageOf<MadeCircle>;
-    SeedsTutorial: PageOf<MadeCircle>;
-    CircleCreated: PageOf<MadeCircle>;
+    NewCircleSeeds: PageOf<CreatedCircle>;
+    CircleGovernance: PageOf<CreatedCircle>;
+    SeedsTutorial: PageOf<CreatedCircle>;
+    CircleCreated: PageOf<CreatedCircle>;
     RecentCircles: PageOf;
   }
 }
@@ -51,7 +51,7 @@ export function registerCircles() {
     BanUser: { load: () => import('./ui/people/BanUserPage') },
     BlacklistedWords: { load: () => import('./ui/words/BlacklistedWordsPage') },
     CreateCircle: { load: () => import('./ui/creation/CreateCirclePage') },
-    NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage'), isAwaited: true },
+    NewCircleOptions: { load: () => import('./ui/creation/NewCircleOptionsPage'), requiresCaller: true },
     NewCircleSeeds: { load: () => import('./ui/creation/NewCircleSeedsPage') },
     CircleGovernance: { load: () => import('./ui/creation/CircleGovernancePage') },
     SeedsTutorial: { load: () => import('./ui/creation/SeedsTutorialPage') },

@@ -17,9 +17,13 @@ export function registerMedia() {
     ChooseMedia: {
       load: () => import('./ui/ChooseMediaPage'),
       animation: 'slide_from_bottom',
-      isAwaited: true,
+      requiresCaller: true,
     },
-    TakeMedia: { load: () => import('./ui/TakeMediaPage'), animation: 'slide_from_bottom', isAwaited: true },
-    EmojiPicker: { load: () => import('./ui/emojis/EmojiPickerPage'), isAwaited: true },
+    TakeMedia: {
+      load: () => import('./ui/TakeMediaPage'),
+      animation: 'slide_from_bottom',
+      requiresCaller: true,
+    },
+    EmojiPicker: { load: () => import('./ui/emojis/EmojiPickerPage'), requiresCaller: true },
   });
 }

@@ -1,23 +1,23 @@
 import { registerPages, type PageOf } from '../../core/navigation/pages';
-import type { OnTheRoad } from './domain/OnboardingCoordinator';
+import type { OnboardingPageParams } from './domain/OnboardingCoordinator';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
     Welcome: PageOf;
     Onboarding: PageOf;
-    Permissions: PageOf<OnTheRoad>;
-    Birthday: PageOf<OnTheRoad>;
-    Gender: PageOf<OnTheRoad>;
-    Interests: PageOf<OnTheRoad>;
-    DisplayName: PageOf<OnTheRoad>;
-    ProfilePhoto: PageOf<OnTheRoad>;
-    Username: PageOf<OnTheRoad>;
-    FindFriendsSplash: PageOf<OnTheRoad>;
-    FindFriends: PageOf<OnTheRoad>;
-    InviteFriends: PageOf<OnTheRoad>;
-    ConnectRoblox: PageOf<OnTheRoad>;
+    Permissions: PageOf<OnboardingPageParams>;
+    Birthday: PageOf<OnboardingPageParams>;
+    Gender: PageOf<OnboardingPageParams>;
+    Interests: PageOf<OnboardingPageParams>;
+    DisplayName: PageOf<OnboardingPageParams>;
+    ProfilePhoto: PageOf<OnboardingPageParams>;
+    Username: PageOf<OnboardingPageParams>;
+    FindFriendsSplash: PageOf<OnboardingPageParams>;
+    FindFriends: PageOf<OnboardingPageParams>;
+    InviteFriends: PageOf<OnboardingPageParams>;
+    ConnectRoblox: PageOf<OnboardingPageParams>;
     RobloxUsername: PageOf;
-    LanguageStep: PageOf<OnTheRoad>;
+    LanguageStep: PageOf<OnboardingPageParams>;
   }
 }
 

@@ -11,7 +11,7 @@ declare module '../../core/navigation/pages' {
      * `postId` is the full id, or the short one at the end of a link. `shortId` is for the browser's address. The page
      * opens at `comment`, if given. `isSeen`: the user comes from the post itself, so no second view is counted.
      */
-    Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isSeen?: boolean }>;
+    Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isViewCounted?: boolean }>;
     /** Full-screen posts to swipe through. The home feed opens it in the mode `watch`. */
     PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
     /** Open it with `openComposer`. If `circleId` is "", the author chooses later where to post. */

@@ -21,7 +21,7 @@ export function registerSeeds() {
     SendSeeds: {
       load: () => import('./ui/sending/SendSeedsPage'),
       path: () => '/user_seeds?step=2',
-      isAwaited: true,
+      requiresCaller: true,
     },
   });
   registerLinkTargets({ user_seeds: () => ({ name: 'SeedHoldings' }) });

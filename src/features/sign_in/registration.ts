@@ -2,18 +2,18 @@ import { setAnalyticsUser } from '../../core/analytics/events';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 import { AuthTokenStore } from '../../core/session/AuthTokenStore';
 import { UserStore } from '../../core/session/UserStore';
-import { followOtherTabs } from '../../core/storage/otherTabs';
+import { onSessionChangeInOtherTab } from '../../core/storage/otherTabs';
 import { locate } from '../../dependency_injection/locator';
-import type { OnTheRoad } from '../onboarding/domain/OnboardingCoordinator';
-import { beginAnew, endSession } from './domain/endSession';
+import type { OnboardingPageParams } from '../onboarding/domain/OnboardingCoordinator';
+import { restartAfterOtherTab, endSession } from './domain/endSession';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    SignInMethods: PageOf<OnTheRoad>;
-    MobileNumber: PageOf<OnTheRoad>;
-    UsernameSignIn: PageOf<OnTheRoad>;
+    SignInMethods: PageOf<OnboardingPageParams>;
+    MobileNumber: PageOf<OnboardingPageParams>;
+    UsernameSignIn: PageOf<OnboardingPageParams>;
     Captcha: PageOf<{ address: string }, CaptchaAnswer>;
-    VerificationCode: PageOf<OnTheRoad>;
+    VerificationCode: PageOf<OnboardingPageParams>;
   }
 }
 
@@ -29,13 +29,13 @@ export function registerSignIn() {
       load: async () => ({ default: (await pages()).UsernameSignInPage }),
       animation: 'none',
     },
-    Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }), isAwaited: true },
+    Captcha: { load: async () => ({ default: (await pages()).CaptchaPage }), requiresCaller: true },
     VerificationCode: {
       load: async () => ({ default: (await pages()).VerificationCodePage }),
       animation: 'none',
     },
   });
   locate(UserStore).subscribe(({ user }) => setAnalyticsUser(user));
-  locate(AuthTokenStore).onRefused = () => void endSession();
-  followOtherTabs(beginAnew);
+  locate(AuthTokenStore).onSessionOver = () => void endSession();
+  onSessionChangeInOtherTab(restartAfterOtherTab);
 }

@@ -42,7 +42,7 @@ const publish = (classes: Classes, modules: Record<string, object>[], host: Loos
 };
 
 /** After a refusal, the app may ask once more on Android, and never again on iOS. */
-function playPermissions({ app, platform, storage: { permissions } }: Surroundings) {
+function simulatePermissions({ app, platform, storage: { permissions } }: Surroundings) {
   const questions = new Map<Permission, number>();
   return (permission: Permission, isAsked: boolean) => {
     if (isAsked && permissions?.get(permission) === 'whenAsked') permissions.delete(permission);
@@ -62,7 +62,7 @@ function playPermissions({ app, platform, storage: { permissions } }: Surroundin
 export function installExpo(phone: Surroundings, missing: (name: string) => void) {
   const { app } = phone;
   const inside = (work: (...args: never[]) => unknown): Loose => app.run(`(${work.toString()})`, 'expo.js');
-  const classes = inside(createClasses)(app.guard, playPermissions(phone));
+  const classes = inside(createClasses)(app.guard, simulatePermissions(phone));
   const modules = parts.map((part) => inside(part.modules)(classes, part.host(phone)));
   const getViewConfig = createViewConfigs(phone, missing);
   inside(publish)(classes, modules, { missing, getViewConfig, uuid: () => randomUUID() });

@@ -5,7 +5,7 @@ import { enter } from '../enter.ts';
 import type { Phone } from '../phone.ts';
 import type { Platform, Size } from '../types.ts';
 import { buttonsOf, chanceOf, createHand } from './hand.ts';
-import { misplaced } from './misplaced.ts';
+import { findLayoutErrors } from './findLayoutErrors.ts';
 import { type Start, starts } from './starts.ts';
 
 export interface Walk {
@@ -110,9 +110,9 @@ export async function walk(way: Walk, tell: (fault: Fault) => void) {
       else await report(`${level}: ${text}`);
     }
     // Views may still be moving, such as a bar that follows the keyboard. So check again a moment later.
-    if (misplaced(phone).length > 0) {
+    if (findLayoutErrors(phone).length > 0) {
       await wait(700);
-      for (const what of misplaced(phone)) await report(what);
+      for (const what of findLayoutErrors(phone)) await report(what);
     }
     const said = phone.texts().find((text) => text.startsWith('Something went wrong'));
     if (said && trail.length > excusedUntil) await report(`shows the message "${said}"`);

@@ -1,8 +1,8 @@
-import type { Seeded } from '../../../backend/src/Seeded.ts';
+import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 
 /** The area to draw on. Drawings adapt to any format without stretching, because sizes depend on the shorter side. */
 export interface Canvas {
-  random: Seeded;
+  random: SeededRandom;
   width: number;
   height: number;
   /** The shorter side. */

@@ -1,4 +1,4 @@
-import type { Seeded } from '../../../backend/src/Seeded.ts';
+import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 import {
   around,
   box,
@@ -16,7 +16,7 @@ import {
 } from './canvas.ts';
 
 /** A dish seen from above, with a radius of 100. */
-type Dish = (random: Seeded) => string;
+type Dish = (random: SeededRandom) => string;
 
 const shadow = (radius = 100) => disc(5, 9, radius, '#000', 'opacity=".16"');
 const plate = (rim: string, inside: string) =>
@@ -200,7 +200,7 @@ const loaf: Dish = (random) => {
 };
 
 /** Rows of round things such as donuts, each drawn with its own random values. */
-function rows(canvas: Canvas, grounds: string[], size: number, draw: (random: Seeded) => string) {
+function rows(canvas: Canvas, grounds: string[], size: number, draw: (random: SeededRandom) => string) {
   const { random, unit } = canvas;
   const rounds = cells(canvas, unit * size, true).map(({ x, y, step }) =>
     put(x, y, (step * 0.42) / 100, draw(random), random.below(360)),
@@ -208,7 +208,7 @@ function rows(canvas: Canvas, grounds: string[], size: number, draw: (random: Se
   return ground(canvas, random.pick(grounds)) + rounds.join('');
 }
 
-function donut(random: Seeded) {
+function donut(random: SeededRandom) {
   const icing = random.pick(['#f78fa7', '#6b4226', '#fff3e2', '#8fd0c5', '#f9c74f', '#b79ae0']);
   const edge = times(14, (i) => around(i % 2 ? 83 : 90, i / 14));
   const wave = edge.map(([x, y], i) => (i ? `T${x} ${y}` : `M${x} ${y}Q${x} ${y} ${x} ${y}`)).join('');
@@ -231,7 +231,7 @@ function donut(random: Seeded) {
   ].join('');
 }
 
-function citrus(random: Seeded) {
+function citrus(random: SeededRandom) {
   const [peel, pith, flesh, light] = random.pick([
     ['#f4a261', '#fff1dc', '#f28b30', '#f7ab62'],
     ['#f6cf3e', '#fffbe3', '#f7dc5a', '#fbe98c'],

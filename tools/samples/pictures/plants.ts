@@ -1,4 +1,4 @@
-import type { Seeded } from '../../../backend/src/Seeded.ts';
+import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 import {
   around,
   box,
@@ -25,7 +25,7 @@ const leaf = (length: number, wide: number) =>
   `M0 0C${wide} ${-length * 0.25} ${wide} ${-length * 0.75} 0 ${-length}C${-wide} ${-length * 0.75} ${-wide} ${-length * 0.25} 0 0Z`;
 
 /** Each plant grows upwards from 0 0 and is about 100 high. */
-const plants: ((random: Seeded) => string)[] = [
+const plants: ((random: SeededRandom) => string)[] = [
   // a broad one
   (random) =>
     times(9, (i) => {
@@ -103,7 +103,7 @@ const plants: ((random: Seeded) => string)[] = [
   },
 ];
 
-function pot(random: Seeded) {
+function pot(random: SeededRandom) {
   const [clay, rim] = random.pick([
     ['#c8704a', '#d98360'],
     ['#f3ede2', '#ffffff'],

@@ -1,4 +1,4 @@
-import type { Seeded } from '../../../backend/src/Seeded.ts';
+import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 import {
   around,
   box,
@@ -16,7 +16,7 @@ import {
   type Draw,
 } from './canvas.ts';
 
-function window(random: Seeded, frame: string) {
+function window(random: SeededRandom, frame: string) {
   const glass = random.pick(['#7fb3c8', '#6aa0b8', '#ffe3a6', '#8fc0d0', '#5d8ea6']);
   const inside = random.pick([
     shape('M-30-44H-8Q-14 0-30 30Z', '#fff', 'opacity=".75"') +

@@ -1,4 +1,4 @@
-import { writerOf } from '../../data/people.ts';
+import { authorOf } from '../../data/people.ts';
 import {
   byLastMessage,
   type Chat,
@@ -13,11 +13,11 @@ import {
 } from '../../data/chats.ts';
 import { isBanned } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { mayWriteIn, whyNotDirectly } from './checkWriting.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { mayWriteIn, directMessageObstacle } from './checkWriting.ts';
 import { messagePage } from './messagePage.ts';
 
 interface Search {
@@ -38,18 +38,18 @@ function canReadChat(data: Data, chat: Chat, personId: string): boolean {
   return circle !== undefined && circle.visibility !== 'PRIVATE' && !isBanned(data, circle, personId);
 }
 
-function readable(chat: Chat, { data, viewerId }: Context): Chat {
+function requireReadable(chat: Chat, { data, viewerId }: Context): Chat {
   if (!canReadChat(data, chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
   return chat;
 }
 
 /** Returns a chat. Refuses if the signed-in person may not read it. */
-export const chatFor = (context: Context, id: string) =>
-  readable(found(context.data.chats.get(id), 'chat'), context);
+export const getReadableChat = (context: Context, id: string) =>
+  requireReadable(requireFound(context.data.chats.get(id), 'chat'), context);
 
 function partnerIn(chat: Chat, { data, viewerId }: Context) {
   const id = otherIn(chat, viewerId);
-  return id === undefined ? undefined : writerOf(data, id);
+  return id === undefined ? undefined : authorOf(data, id);
 }
 
 function nameOf(chat: Chat, context: Context): string {
@@ -63,12 +63,12 @@ function nameOf(chat: Chat, context: Context): string {
 function imageOf(chat: Chat, context: Context): string {
   const circle = circleOfChat(context.data, chat);
   const other = partnerIn(chat, context);
-  return context.address((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
+  return context.absoluteUrl((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
 }
 
 export function memberOf(data: Data, chat: Chat, personId: string) {
   const role = circleOfChat(data, chat)?.members.get(personId)?.role ?? chat.participants.get(personId)?.role;
-  return { userId: personId, role, user: writerOf(data, personId) };
+  return { userId: personId, role, user: authorOf(data, personId) };
 }
 
 const peopleIn = ({ participants }: Chat, { people }: Data) =>
@@ -85,21 +85,21 @@ function chatPage(
 }
 
 /** Returns true if the search text is part of the chat's name or, in a direct chat, of the other person's full name. */
-function isCalled(context: Context, chat: Chat, searchQuery: string | null | undefined): boolean {
+function matchesSearch(context: Context, chat: Chat, searchQuery: string | null | undefined): boolean {
   const other = partnerIn(chat, context);
   const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
   return names.includes(searchQuery?.trim().toLowerCase() ?? '');
 }
 
-export const chats: Answers = {
+export const chats: Resolvers = {
   queries: {
-    chat: ({ id }: { id: string }, context) => chatFor(context, id),
+    chat: ({ id }: { id: string }, context) => getReadableChat(context, id),
 
     chatsConnection: ({ searchQuery, chatTypes, cursor }: Search, context) =>
       chatPage(
         context,
         cursor,
-        (chat) => (chatTypes?.includes(chat.type) ?? true) && isCalled(context, chat, searchQuery),
+        (chat) => (chatTypes?.includes(chat.type) ?? true) && matchesSearch(context, chat, searchQuery),
       ),
 
     getRecommendedChats({ input: { search, cursor } }: { input: Recommended }, context) {
@@ -111,7 +111,7 @@ export const chats: Answers = {
       return chatPage(
         context,
         cursor,
-        (chat) => mayWriteIn(data, chat, viewerId) && isCalled(context, chat, search),
+        (chat) => mayWriteIn(data, chat, viewerId) && matchesSearch(context, chat, search),
         (a, b) => beginsSo(b) - beginsSo(a) || uses.get(b)! - uses.get(a)! || byLastMessage(a, b),
       );
     },
@@ -126,7 +126,7 @@ export const chats: Answers = {
         .map((chat) => ({ chatId: chat.id, chatType: chat.type, lastMessageAt: lastMessageAt(chat) })),
 
     chatSettings({ chatId }: { chatId: string }, context) {
-      const participant = participantIn(chatFor(context, chatId), context.viewerId);
+      const participant = participantIn(getReadableChat(context, chatId), context.viewerId);
       if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
       return participant;
     },
@@ -141,8 +141,8 @@ export const chats: Answers = {
       const [otherId, ...more] = new Set(userIds.filter((id) => id !== viewerId));
       if (!otherId || more.length > 0 || !userIds.includes(viewerId))
         throw new Refusal('InvalidArgument', 'a direct chat needs exactly one other person');
-      found(data.people.get(otherId), 'user');
-      const reason = whyNotDirectly(data, viewerId, otherId);
+      requireFound(data.people.get(otherId), 'user');
+      const reason = directMessageObstacle(data, viewerId, otherId);
       if (reason) throw new Refusal('FailedPrecondition', reason);
       const chat = directChatOf(data, viewerId, otherId);
       chat.participants.get(viewerId)!.hasLeft = false;
@@ -151,7 +151,7 @@ export const chats: Answers = {
 
     leaveChat({ chatId }: { chatId: string }, context) {
       const { services, viewerId } = context;
-      const chat = chatFor(context, chatId);
+      const chat = getReadableChat(context, chatId);
       if (chat.type === 'CIRCLE') throw new Refusal('FailedPrecondition', 'leave its circle instead');
       leaveChat(chat, viewerId);
       services.live.unsubscribe(viewerId, chat.id);
@@ -169,12 +169,14 @@ export const chats: Answers = {
       circle: (chat: Chat, _, { data }) => circleOfChat(data, chat) ?? null,
       // Check access here, since a circle's `chat` field also leads non-members to this chat.
       messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
-        messagePage(context.data, readable(chat, context), cursor),
+        messagePage(context.data, requireReadable(chat, context), cursor),
       participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
-        pageOf(peopleIn(readable(chat, context), context.data), cursor),
+        pageOf(peopleIn(requireReadable(chat, context), context.data), cursor),
       membersConnection: (chat: Chat, { cursor }: { cursor: Cursor }, context) =>
         pageBy(
-          [...readable(chat, context).participants.keys()].map((id) => memberOf(context.data, chat, id)),
+          [...requireReadable(chat, context).participants.keys()].map((id) =>
+            memberOf(context.data, chat, id),
+          ),
           cursor,
           ({ userId }) => userId,
         ),
@@ -191,7 +193,7 @@ export const chats: Answers = {
   },
 };
 
-export const mayFollowChannel = (data: Data, personId: string, channel: string) => {
+export const maySubscribeTo = (data: Data, personId: string, channel: string) => {
   const chat = data.chats.get(channel);
   return channel === personId || (chat !== undefined && canReadChat(data, chat, personId));
 };

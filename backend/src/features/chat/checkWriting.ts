@@ -12,12 +12,12 @@ export function checkWriting(data: Data, chat: Chat, written: Written) {
   const writerId = written.authorId;
   if (!participantIn(chat, writerId)) throw refuse('not a participant');
   checkCircle(data, chat, written);
-  const reason = whyNotDirectly(data, writerId, otherIn(chat, writerId));
+  const reason = directMessageObstacle(data, writerId, otherIn(chat, writerId));
   if (reason) throw refuse(reason);
 }
 
 /** Returns why a person can't send direct messages to another; undefined if they can. */
-export function whyNotDirectly(data: Data, writerId: string, otherId = ''): string | undefined {
+export function directMessageObstacle(data: Data, writerId: string, otherId = ''): string | undefined {
   if (!otherId) return undefined;
   if (blockedEitherWay(data, writerId, otherId)) return 'one has blocked the other';
   const other = data.people.get(otherId);
@@ -30,7 +30,7 @@ export function whyNotDirectly(data: Data, writerId: string, otherId = ''): stri
 export function mayWriteIn(data: Data, chat: Chat, writerId: string): boolean {
   const circle = circleOfChat(data, chat);
   if (circle) return rightsIn(circle, writerId).canSendMsg;
-  return !whyNotDirectly(data, writerId, otherIn(chat, writerId));
+  return !directMessageObstacle(data, writerId, otherIn(chat, writerId));
 }
 
 function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: Written) {

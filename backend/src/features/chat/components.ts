@@ -1,14 +1,14 @@
 import { directChatOf } from '../../data/chats.ts';
 import { isBanned } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
-import { blockedEitherWay, writerOf } from '../../data/people.ts';
+import { blockedEitherWay, authorOf } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
-import { once } from '../../graphql/once.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { runIdempotently } from '../../graphql/runIdempotently.ts';
 import { Refusal } from '../../refusal.ts';
-import { circleToManage, partyOfCircle } from '../circles/circles.ts';
+import { getCircleWithRight, partyOfCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
-import { whyNotDirectly } from './checkWriting.ts';
+import { directMessageObstacle } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
 
 type ComponentOf<Type> = Extract<MessageComponent, { type: Type }>;
@@ -20,7 +20,7 @@ const payloadNames = {
 };
 
 /** Message components (invitations, glitter bombs, posts), and the mutations that send the first two. */
-export const components: Answers = {
+export const components: Resolvers = {
   mutations: {
     userGlitterBomb({ targetUserID }: { targetUserID: string }, { data, services, viewer }) {
       if (!data.people.has(targetUserID) || targetUserID === viewer.id)
@@ -46,13 +46,13 @@ export const components: Answers = {
       { inviteToCircleInput }: { inviteToCircleInput: { circleId: string; userIDs: string[] } },
       context,
     ) =>
-      once(context, async () => {
+      runIdempotently(context, async () => {
         const { data, services, viewer } = context;
-        const circle = circleToManage(context, inviteToCircleInput.circleId, 'canManageUsers');
+        const circle = getCircleWithRight(context, inviteToCircleInput.circleId, 'canManageUsers');
         for (const userId of new Set(inviteToCircleInput.userIDs)) {
           if (!data.people.has(userId) || circle.members.has(userId) || isBanned(data, circle, userId))
             continue;
-          if (!whyNotDirectly(data, viewer.id, userId))
+          if (!directMessageObstacle(data, viewer.id, userId))
             deliverMessage(services, directChatOf(data, viewer.id, userId), {
               authorId: viewer.id,
               content: '',
@@ -83,7 +83,7 @@ export const components: Answers = {
       circle: ({ circleId }: ComponentOf<'CIRCLE_INVITE'>, _, { data }) => data.circles.get(circleId),
     },
     ChatGlitterBomb: {
-      sender: ({ senderId }: ComponentOf<'GLITTER_BOMB'>, _, { data }) => writerOf(data, senderId),
+      sender: ({ senderId }: ComponentOf<'GLITTER_BOMB'>, _, { data }) => authorOf(data, senderId),
     },
     ChatMessagePost: {
       post({ postId }: ComponentOf<'POST'>, _, { data, viewerId }) {

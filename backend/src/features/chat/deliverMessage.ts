@@ -9,7 +9,8 @@ export function deliverMessage(services: Services, chat: Chat, written: Written)
   if (other) other.hasLeft = false;
   const message = addMessage(services.data, chat, written);
   publishMessage(services, 'message.new', message);
-  for (const id of chat.participants.keys()) if (id !== message.authorId) tellUnread(services, chat, id);
+  for (const id of chat.participants.keys())
+    if (id !== message.authorId) publishUnreadCount(services, chat, id);
   return message;
 }
 
@@ -18,12 +19,12 @@ export function publishMessage(
   event: 'message.new' | 'message.updated',
   message: Message,
 ) {
-  const payload = services.describe('ChatMessage', message, wholeMessage);
+  const payload = services.serializeForEvent('ChatMessage', message, wholeMessage);
   services.live.publish(message.chatId, { event, payload });
 }
 
 /** Publishes a chat's current unread count to a person. */
-export function tellUnread({ live }: Services, chat: Chat, personId: string) {
+export function publishUnreadCount({ live }: Services, chat: Chat, personId: string) {
   const unreadMessagesCount = unreadCount(chat, personId);
   live.publish(personId, {
     event: 'chat.updated',

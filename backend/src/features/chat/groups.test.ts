@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addCast, personId } from '../../sample/people.ts';
+import { addTownPeople, personId } from '../../sample/people.ts';
 import { ask, outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someChats } from './sample/someChats.ts';
@@ -19,7 +19,7 @@ const set = `mutation ($chatId: ID!, $settings: ChatSettingsInput!) {
 async function friends() {
   const backend = await start({ scenario: someChats });
   const { data, controls } = backend;
-  addCast(data, ['dario', 'jonas']);
+  addTownPeople(data, ['dario', 'jonas']);
   data.blocks.set(personId('jonas'), personId('ben'), true);
   const chat = controls.chat('weekend plans');
   const names = () => [...chat.participants.keys()].map((id) => data.people.get(id)!.username).join(' ');

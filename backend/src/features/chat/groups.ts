@@ -1,12 +1,12 @@
 import { addChat, type Chat, joinChat, leaveChat, participantIn } from '../../data/chats.ts';
 import { blockedEitherWay } from '../../data/people.ts';
 import { joinSlice, mayManageSlice, type Slice, sliceOfChat } from '../../data/slices.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { once } from '../../graphql/once.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { chatFor } from './chats.ts';
-import { tellUnread } from './deliverMessage.ts';
+import { runIdempotently } from '../../graphql/runIdempotently.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { getReadableChat } from './chats.ts';
+import { publishUnreadCount } from './deliverMessage.ts';
 
 interface NewGroup {
   chatConfiguration: { name: string; userIds: string[] };
@@ -23,17 +23,17 @@ interface Changes {
 }
 
 /** Refuses to add a person to a group if the viewer has blocked them or was blocked by them. */
-function checkCompany({ data, viewerId }: Context, userId: string) {
-  found(data.people.get(userId), 'user');
+function checkNotBlocked({ data, viewerId }: Context, userId: string) {
+  requireFound(data.people.get(userId), 'user');
   if (blockedEitherWay(data, viewerId, userId))
     throw new Refusal('FailedPrecondition', 'one has blocked the other');
 }
 
 /** Returns a chat and the signed-in person's entry in it. Refuses if they don't participate. */
-function ownPlaceIn(context: Context, chatId: string) {
-  const chat = chatFor(context, chatId);
+function getChatAsParticipant(context: Context, chatId: string) {
+  const chat = getReadableChat(context, chatId);
   const participant = participantIn(chat, context.viewerId);
-  // `chatFor` also allows non-participants to read the chat of a public circle.
+  // `getReadableChat` also allows non-participants to read the chat of a public circle.
   if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
   return { chat, participant };
 }
@@ -51,22 +51,22 @@ function letIntoSlice({ data, viewerId }: Context, slice: Slice, userId: string)
   joinSlice(data, slice, userId);
 }
 
-export const groups: Answers = {
+export const groups: Resolvers = {
   mutations: {
     createGroupChat: ({ chatConfiguration: { name, userIds } }: NewGroup, context) =>
-      once(context, async () => {
+      runIdempotently(context, async () => {
         const { data, viewerId } = context;
         const others = [...new Set(userIds)].filter((id) => id !== viewerId);
         if (others.length < 2 || !userIds.includes(viewerId))
           throw new Refusal('InvalidArgument', 'a group needs at least two other people');
-        for (const id of others) checkCompany(context, id);
+        for (const id of others) checkNotBlocked(context, id);
         return addChat(data, { type: 'GROUP', name, people: [viewerId, ...others] });
       }),
 
     addUserToChat({ chatId, userId }: Member, context) {
-      const { chat } = ownPlaceIn(context, chatId);
+      const { chat } = getChatAsParticipant(context, chatId);
       checkIsGroup(chat);
-      checkCompany(context, userId);
+      checkNotBlocked(context, userId);
       const slice = sliceOfChat(context.data, chat);
       if (slice) letIntoSlice(context, slice, userId);
       else joinChat(chat, userId, context.data.now());
@@ -74,17 +74,17 @@ export const groups: Answers = {
     },
 
     removeUserFromChat({ chatId, userId }: Member, context) {
-      const { chat, participant } = ownPlaceIn(context, chatId);
+      const { chat, participant } = getChatAsParticipant(context, chatId);
       checkIsGroup(chat);
       if (participant.role !== 'DIRECTOR') throw new Refusal('PermissionDenied', 'only its director may');
       leaveChat(chat, userId);
       context.services.live.unsubscribe(userId, chat.id);
-      tellUnread(context.services, chat, userId);
+      publishUnreadCount(context.services, chat, userId);
       return done;
     },
 
     updateChatSettings({ chatId, settings: { isMuted, name } }: Changes, context) {
-      const { chat, participant } = ownPlaceIn(context, chatId);
+      const { chat, participant } = getChatAsParticipant(context, chatId);
       if (typeof name === 'string') {
         checkIsGroup(chat);
         if (sliceOfChat(context.data, chat))

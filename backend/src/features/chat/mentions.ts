@@ -1,7 +1,7 @@
 import type { Person } from '../../data/people.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pageOf } from '../../graphql/page.ts';
-import { chatFor } from './chats.ts';
+import { getReadableChat } from './chats.ts';
 
 interface Search {
   searchQuery?: string | null;
@@ -9,14 +9,14 @@ interface Search {
 }
 
 /** Suggests people to mention with "@". */
-export const mentions: Answers = {
+export const mentions: Resolvers = {
   queries: {
     userMentionsConnection({ searchQuery, meta }: Search, context) {
       const { data, viewerId } = context;
       const wanted = searchQuery?.toLowerCase() ?? '';
       const ids = meta?.chatID
-        ? chatFor(context, meta.chatID).participants.keys()
-        : data.follows.of(viewerId);
+        ? getReadableChat(context, meta.chatID).participants.keys()
+        : data.follows.targetsOf(viewerId);
       const found = [...ids]
         .flatMap((id) => data.people.get(id) ?? [])
         .filter(({ id, username }) => id !== viewerId && username.toLowerCase().startsWith(wanted));
@@ -26,9 +26,9 @@ export const mentions: Answers = {
 
   types: {
     UserMention: {
-      avatar: ({ profileImage }: Person, _, { address }) => address(profileImage),
+      avatar: ({ profileImage }: Person, _, { absoluteUrl }) => absoluteUrl(profileImage),
       name: ({ username }: Person) => username,
-      followersCount: ({ id }: Person, _, { data }) => data.follows.countTowards(id),
+      followersCount: ({ id }: Person, _, { data }) => data.follows.countSourcesOf(id),
       userType: () => 'OMBREL',
     },
   },

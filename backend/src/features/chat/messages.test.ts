@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Chat } from '../../data/chats.ts';
 import type { Backend } from '../../server.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { follow, liveClients } from '../../testing/liveClients.ts';
+import { subscribe, liveClients } from '../../testing/liveClients.ts';
 import { someChats } from './sample/someChats.ts';
 
 const start = backendStarter();
@@ -13,8 +13,8 @@ const plans = ['weekend plans'];
 /** Collects all events that a person's app receives from a chat's channel and their own, in the order of arrival. */
 async function listen({ controls, ...backend }: Backend, username: string, chat: Chat) {
   const { client } = connect({ controls, ...backend }, () => controls.signIn(username).accessToken);
-  const { events } = await follow(client, chat.id);
-  await follow(client, controls.person(username).id, events);
+  const { events } = await subscribe(client, chat.id);
+  await subscribe(client, controls.person(username).id, events);
   return events;
 }
 
@@ -102,7 +102,7 @@ test('link previews arrive after the message, and reveal nothing from private ci
   const embeds = (...statuses: [string, string][]) => ({
     payload: { embeds: statuses.map(([status, title]) => ({ status, linkMetaData: { title } })) },
   });
-  const title = (data.posts.ofLink('text000001')!.content as { text: string }).text;
+  const title = (data.posts.getByShortId('text000001')!.content as { text: string }).text;
   const [loading, failed] = [['LOADING', ''] as [string, string], ['ERROR', ''] as [string, string]];
   await expect
     .poll(() => events.filter(({ event }) => event !== 'chat.updated'))
@@ -127,7 +127,7 @@ test('live events omit posts of private circles, which only members can request'
   const chat = controls.chat('ann', 'ben');
   const events = await listen(backend, 'ben', chat);
 
-  const component = `component: { type: POST, entity: { entityId: "${data.posts.ofLink('text000001')!.id}" } }`;
+  const component = `component: { type: POST, entity: { entityId: "${data.posts.getByShortId('text000001')!.id}" } }`;
   const postShown = 'component { payload { ... on ChatMessagePost { post { author { username } } } } }';
   const share = `mutation { sendChatMessage(chatId: "${chat.id}", message: { content: "", type: COMPONENT, ${component} }) {
     ${postShown}

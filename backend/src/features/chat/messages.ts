@@ -1,19 +1,19 @@
-import { writerOf } from '../../data/people.ts';
+import { authorOf } from '../../data/people.ts';
 import { type Chat, circleOfChat, participantIn } from '../../data/chats.ts';
 import { rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { deleteMessage, type LinkPreview, type Message, reactToMessage } from '../../data/messages.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
-import { chatFor, memberOf } from './chats.ts';
-import { tellUnread } from './deliverMessage.ts';
+import { getReadableChat, memberOf } from './chats.ts';
+import { publishUnreadCount } from './deliverMessage.ts';
 
 /** Returns a message, which may be deleted, and its chat. Refuses if the signed-in person may not read the chat. */
-export function messageFor(context: Context, id: string): { chat: Chat; message: Message } {
-  const message = found(context.data.messages.get(id), 'message');
-  return { chat: chatFor(context, message.chatId), message };
+export function getMessageWithChat(context: Context, id: string): { chat: Chat; message: Message } {
+  const message = requireFound(context.data.messages.get(id), 'message');
+  return { chat: getReadableChat(context, message.chatId), message };
 }
 
 function mayDelete(data: Data, chat: Chat, message: Message, personId: string): boolean {
@@ -30,14 +30,14 @@ export function removeMessage(services: Services, chat: Chat, message: Message) 
   const payload = { chatId: chat.id, messageId: message.id };
   services.live.publish(chat.id, { event: 'message.deleted', payload });
   for (const [id, { readUpTo }] of chat.participants)
-    if (readUpTo < message.number && id !== message.authorId) tellUnread(services, chat, id);
+    if (readUpTo < message.number && id !== message.authorId) publishUnreadCount(services, chat, id);
 }
 
 const setReaction =
   (reacts: boolean) =>
   ({ messageId, reaction }: { messageId: string; reaction: string }, context: Context) => {
     const { services, viewerId } = context;
-    const { chat, message } = messageFor(context, messageId);
+    const { chat, message } = getMessageWithChat(context, messageId);
     if (message.isDeleted) throw new Refusal('NotFound', 'the message is deleted');
     if (!participantIn(chat, viewerId)) throw new Refusal('PermissionDenied', 'not a participant');
     if (!reaction.trim()) throw new Refusal('InvalidArgument', 'the reaction is empty');
@@ -47,25 +47,25 @@ const setReaction =
   };
 
 /** Reacting to messages, marking them as read, and deleting them. */
-export const messages: Answers = {
+export const messages: Resolvers = {
   mutations: {
     reactToMessage: setReaction(true),
     unreactToMessage: setReaction(false),
 
     markMessageAsRead({ messageId }: { messageId: string }, context) {
-      const { chat, message } = messageFor(context, messageId);
+      const { chat, message } = getMessageWithChat(context, messageId);
       const reader = participantIn(chat, context.viewerId);
       // Non-members who read a circle's chat have no unread count.
       if (reader) {
         reader.readUpTo = Math.max(reader.readUpTo, message.number);
-        tellUnread(context.services, chat, context.viewerId);
+        publishUnreadCount(context.services, chat, context.viewerId);
       }
       return done;
     },
 
     deleteMessage({ messageId }: { messageId: string }, context) {
       const { data, services, viewerId } = context;
-      const { chat, message } = messageFor(context, messageId);
+      const { chat, message } = getMessageWithChat(context, messageId);
       if (!mayDelete(data, chat, message, viewerId))
         throw new Refusal('PermissionDenied', 'the message is somebody else’s');
       removeMessage(services, chat, message);
@@ -76,7 +76,7 @@ export const messages: Answers = {
   types: {
     ChatMessage: {
       type: ({ component }: Message) => (component ? 'COMPONENT' : 'TEXT'),
-      author: ({ authorId }: Message, _, { data }) => writerOf(data, authorId),
+      author: ({ authorId }: Message, _, { data }) => authorOf(data, authorId),
       member({ chatId, authorId }: Message, _, { data }) {
         const chat = data.chats.get(chatId)!;
         return participantIn(chat, authorId) ? memberOf(data, chat, authorId) : null;
@@ -96,9 +96,9 @@ export const messages: Answers = {
       },
     },
     ChatEmbed: {
-      linkMetaData: ({ linkMetaData }: LinkPreview, _, { address }) => ({
+      linkMetaData: ({ linkMetaData }: LinkPreview, _, { absoluteUrl }) => ({
         ...linkMetaData,
-        imageUrl: address(linkMetaData.imageUrl),
+        imageUrl: absoluteUrl(linkMetaData.imageUrl),
       }),
     },
   },

@@ -9,7 +9,7 @@ import { messages } from './messages.ts';
 import { sending } from './sending.ts';
 
 export const chatFeature: Feature = {
-  answers: {
+  resolvers: {
     chats,
     components,
     groups,

@@ -20,14 +20,14 @@ test.each<[string, string[], 'ann' | 'ben', Change, string | undefined]>([
     'refused if chatting is off',
     inCircle,
     'ben',
-    ({ controls }) => controls.circle('street food').switchedOff.add('Chatting'),
+    ({ controls }) => controls.circle('street food').disabledOptions.add('Chatting'),
     'PermissionDenied',
   ],
   [
     'allowed for the director if chatting is off',
     inCircle,
     'ann',
-    ({ controls }) => controls.circle('street food').switchedOff.add('Chatting'),
+    ({ controls }) => controls.circle('street food').disabledOptions.add('Chatting'),
     undefined,
   ],
   [

@@ -1,10 +1,10 @@
 import type { Chat } from '../../data/chats.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
 import { partyType } from '../../data/notifications.ts';
-import { postFor } from '../../data/posts.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { getReadablePost } from '../../data/posts.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 import { checkWriting } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
@@ -22,7 +22,7 @@ interface MessageInput {
 function readComponent({ data, viewerId }: Context, input: MessageInput): MessageComponent | undefined {
   if (input.type === 'TEXT') return undefined;
   if (input.component?.type !== 'POST') throw new Refusal('InvalidArgument', 'only a post can be sent');
-  const post = postFor(data, data.posts.get(input.component.entity?.entityId ?? ''), viewerId);
+  const post = getReadablePost(data, data.posts.get(input.component.entity?.entityId ?? ''), viewerId);
   return { type: 'POST', postId: post.id };
 }
 
@@ -46,7 +46,7 @@ function summaryOf({ content, component }: Message, username: string): string {
   return component ? `${username} shared a post` : `${username} sent a file`;
 }
 
-function tellOthers({ services, viewer }: Context, chat: Chat, message: Message) {
+function notifyParticipants({ services, viewer }: Context, chat: Chat, message: Message) {
   const settings = { SINGLE: 'directMessages', GROUP: 'groupChats', CIRCLE: 'circleChats' } as const;
   for (const [receiverId, { isMuted }] of chat.participants)
     if (!isMuted)
@@ -61,11 +61,11 @@ function tellOthers({ services, viewer }: Context, chat: Chat, message: Message)
       });
 }
 
-export const sending: Answers = {
+export const sending: Resolvers = {
   mutations: {
     sendChatMessage({ chatId, message: input }: { chatId: string; message: MessageInput }, context) {
       const { data, services, viewer } = context;
-      const chat = found(data.chats.get(chatId), 'chat');
+      const chat = requireFound(data.chats.get(chatId), 'chat');
       const { content, attachmentIds } = input;
       checkWriting(data, chat, { authorId: viewer.id, content, attachmentIds: attachmentIds ?? [] });
       const message = deliverMessage(services, chat, {
@@ -74,7 +74,7 @@ export const sending: Answers = {
         previews: previewsFor(content, services),
         ...readMessage(context, chat, input),
       });
-      tellOthers(context, chat, message);
+      notifyParticipants(context, chat, message);
       loadPreviewsLater(services, chat, message);
       return message;
     },

@@ -1,29 +1,29 @@
 import { banFromCircle } from '../../data/circles.ts';
 import { chatsIn } from '../../data/slices.ts';
-import type { Answers } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { tellUnread } from '../chat/deliverMessage.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { publishUnreadCount } from '../chat/deliverMessage.ts';
 import { notify } from '../notifications/notifications.ts';
-import { circleToManage, partyOfCircle } from './circles.ts';
+import { getCircleWithRight, partyOfCircle } from './circles.ts';
 
 interface Ban {
   banUserInput: { userId: string; circleId: string };
 }
 
-export const banning: Answers = {
+export const banning: Resolvers = {
   mutations: {
     banUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
       const { data, services, viewer } = context;
-      const circle = circleToManage(context, circleId, 'canManageUsers');
-      found(data.people.get(userId), 'user');
+      const circle = getCircleWithRight(context, circleId, 'canManageUsers');
+      requireFound(data.people.get(userId), 'user');
       if (userId === viewer.id || circle.members.get(userId)?.role === 'DIRECTOR')
         throw new Refusal('PermissionDenied', 'nobody bans the director or themselves');
       const known = circle.banned.get(userId);
       if (known && !known.hours) return { userId };
       banFromCircle(data, circle, userId);
       for (const chat of chatsIn(data, circle)) {
-        services.live.dropStrangers(chat.id);
-        tellUnread(services, chat, userId);
+        services.live.unsubscribeUnauthorized(chat.id);
+        publishUnreadCount(services, chat, userId);
       }
       notify(services, {
         action: 'user_banned_from_circle',
@@ -37,7 +37,7 @@ export const banning: Answers = {
     },
 
     unbanUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
-      const circle = circleToManage(context, circleId, 'canManageUsers');
+      const circle = getCircleWithRight(context, circleId, 'canManageUsers');
       if (circle.banned.delete(userId))
         notify(context.services, {
           action: 'user_unbanned_from_circle',

@@ -50,7 +50,7 @@ test('updateCircle changes only the given values, and requires a separate right 
     [{ rulesText: 'x', name: 'mine' }, 'PermissionDenied'],
   ] as const)
     expect([payload, await change('ben', payload)]).toEqual([payload, answer]);
-  expect([circle.rulesText, [...circle.switchedOff]]).toEqual(['ours', ['Comments']]);
+  expect([circle.rulesText, [...circle.disabledOptions]]).toEqual(['ours', ['Comments']]);
 });
 
 test('an uploaded picture replaces the emoji', async () => {
@@ -79,9 +79,9 @@ test('the creator of a circle becomes its director', async () => {
   expect(await make({ ...wanted, name: 'Street Food' })).toBe('AlreadyExists');
   expect(await make({ ...wanted, name: 'tea \ud83c' })).toBe('InvalidArgument');
   expect(await make(wanted)).toBe('done');
-  const { members, seeds, switchedOff } = controls.circle('tea');
+  const { members, seeds, disabledOptions } = controls.circle('tea');
   const ben = controls.person('ben').id;
-  expect([members.get(ben)?.role, seeds.get(ben), [...switchedOff]]).toEqual([
+  expect([members.get(ben)?.role, seeds.get(ben), [...disabledOptions]]).toEqual([
     'DIRECTOR',
     1000,
     ['PollPosts'],

@@ -1,8 +1,8 @@
 import { addCircle, addToCircle, type Circle, rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import type { Answers } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { keepPicture } from '../files/files.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { storePicture } from '../files/files.ts';
 import { circleGroups } from './groups.ts';
 import { describeOptions, type OptionInput, rightForOption, switchOptions } from './options.ts';
 
@@ -22,7 +22,7 @@ interface CircleInput {
 
 const longestName = 50;
 
-export const changing: Answers = {
+export const changing: Resolvers = {
   queries: {
     defaultCircleConfigOptions: () => ({ options: describeOptions(new Set()) }),
   },
@@ -50,27 +50,27 @@ export const changing: Answers = {
       { data, services, viewerId },
     ) {
       const { circleId } = updateCircleInput;
-      const circle = found(data.circles.get(circleId), 'circle');
-      const payload = newIn(circle, updateCircleInput.payload);
+      const circle = requireFound(data.circles.get(circleId), 'circle');
+      const payload = withoutUnchanged(circle, updateCircleInput.payload);
       checkRights(circle, viewerId, payload);
       const values = await readValues(data, payload);
       if (values.name !== undefined) checkName(data, values.name, circle);
       Object.assign(circle, values);
       switchOptions(circle, payload.options ?? []);
       // If the circle has become private, non-members may no longer follow its chat.
-      services.live.dropStrangers(circle.chatId);
+      services.live.unsubscribeUnauthorized(circle.chatId);
       return circle;
     },
   },
 };
 
 /** Returns only the values that differ, since the app sends all values of a circle with each change. */
-function newIn(circle: Circle, { options, ...values }: CircleInput): CircleInput {
+function withoutUnchanged(circle: Circle, { options, ...values }: CircleInput): CircleInput {
   const { name, kind, visibility, description, rulesText } = circle;
   const now: Readonly<Record<string, unknown>> = { name, kind, visibility, description, rulesText };
   return {
     ...Object.fromEntries(Object.entries(values).filter(([key, value]) => value !== now[key])),
-    options: options?.filter((option) => option.value === circle.switchedOff.has(option.name)),
+    options: options?.filter((option) => option.value === circle.disabledOptions.has(option.name)),
   };
 }
 
@@ -118,8 +118,8 @@ async function readValues(data: Data, input: CircleInput): Promise<Partial<Circl
     group: groupId,
     visibility,
     ...(typeof image === 'string' && { image, imageFile: '' }),
-    ...(imageFile ? { image: '', imageFile: await keepPicture(imageFile, data) } : {}),
-    ...(coverImageFile ? { coverImageFile: await keepPicture(coverImageFile, data) } : {}),
+    ...(imageFile ? { image: '', imageFile: await storePicture(imageFile, data) } : {}),
+    ...(coverImageFile ? { coverImageFile: await storePicture(coverImageFile, data) } : {}),
   };
   return Object.fromEntries(
     Object.entries(values).filter(([, value]) => value !== undefined && value !== null),

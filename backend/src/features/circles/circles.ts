@@ -1,5 +1,5 @@
 import {
-  canLookInto,
+  canSeeContent,
   type Circle,
   type CircleRights,
   type CustomRole,
@@ -8,10 +8,10 @@ import {
   rolesOf,
 } from '../../data/circles.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { countReports } from '../reports/storedReports.ts';
 import { describeOptions } from './options.ts';
 
@@ -23,15 +23,19 @@ export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty =>
 });
 
 /** Returns a circle. Refuses if the viewer may not see its posts and members. */
-export function circleToLookInto({ data, viewerId }: Context, id: string): Circle {
-  const circle = found(data.circles.get(id), 'circle');
-  if (!canLookInto(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
+export function getReadableCircle({ data, viewerId }: Context, id: string): Circle {
+  const circle = requireFound(data.circles.get(id), 'circle');
+  if (!canSeeContent(circle, viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
   return circle;
 }
 
 /** Returns a circle. Refuses if the viewer doesn't have this right in it. */
-export function circleToManage({ data, viewerId }: Context, id: string, right: keyof CircleRights): Circle {
-  const circle = found(data.circles.get(id), 'circle');
+export function getCircleWithRight(
+  { data, viewerId }: Context,
+  id: string,
+  right: keyof CircleRights,
+): Circle {
+  const circle = requireFound(data.circles.get(id), 'circle');
   if (!rightsIn(circle, viewerId)[right])
     throw new Refusal('PermissionDenied', `this requires the right ${right} in the circle`);
   return circle;
@@ -47,10 +51,10 @@ export function memberRolesOf(circle: Circle, personId: string) {
   };
 }
 
-export const circles: Answers = {
+export const circles: Resolvers = {
   queries: {
     getCircleById: ({ getCircleByIdInput }: { getCircleByIdInput: { circleId: string } }, { data }) =>
-      found(data.circles.get(getCircleByIdInput.circleId), 'circle'),
+      requireFound(data.circles.get(getCircleByIdInput.circleId), 'circle'),
 
     getUserCircles({ getUserCircles }: { getUserCircles: { cursor: Cursor } }, { data, viewerId }) {
       return pageOf(
@@ -63,15 +67,15 @@ export const circles: Answers = {
     getCircleByName({ getCircleByNameInput }: { getCircleByNameInput: { name: string } }, { data }) {
       const wanted = getCircleByNameInput.name.toLowerCase();
       const named = data.circles.values().find(({ name }) => name.toLowerCase() === wanted);
-      return found(named, 'circle');
+      return requireFound(named, 'circle');
     },
   },
 
   types: {
     Circle: {
-      image: ({ image }: Circle, _, { address }) => address(image),
-      imageFile: ({ imageFile }: Circle, _, { address }) => address(imageFile),
-      coverImageFile: ({ coverImageFile }: Circle, _, { address }) => address(coverImageFile),
+      image: ({ image }: Circle, _, { absoluteUrl }) => absoluteUrl(image),
+      imageFile: ({ imageFile }: Circle, _, { absoluteUrl }) => absoluteUrl(imageFile),
+      coverImageFile: ({ coverImageFile }: Circle, _, { absoluteUrl }) => absoluteUrl(coverImageFile),
       membersCount: ({ members }: Circle) => members.size,
       isBanned: (circle: Circle, _, { data, viewerId }) => isBanned(data, circle, viewerId),
       iJoined: ({ members }: Circle, _, { viewerId }) => members.has(viewerId),
@@ -80,9 +84,9 @@ export const circles: Answers = {
       shareLink: ({ name }: Circle, _, { services }) => `${services.appUrl}/c/${encodeURIComponent(name)}`,
       reportsCount: (circle: Circle, _, { data, viewerId }) => countReports(data, circle, viewerId),
       postsCount: ({ id }: Circle, _, { data }) => data.posts.ofCircle(id).length,
-      options: ({ switchedOff }: Circle) => describeOptions(switchedOff),
+      options: ({ disabledOptions }: Circle) => describeOptions(disabledOptions),
       roles: (circle: Circle, _, { viewerId }) =>
-        memberRolesOf(canLookInto(circle, viewerId) ? circle : { ...circle, customRoles: [] }, viewerId),
+        memberRolesOf(canSeeContent(circle, viewerId) ? circle : { ...circle, customRoles: [] }, viewerId),
       chat: ({ chatId }: Circle, _, { data }) => data.chats.get(chatId),
     },
     CircleCustomRole: {

@@ -1,12 +1,12 @@
-import { remember } from '../../data/remember.ts';
+import { declareState } from '../../data/declareState.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 
 /** Webhook addresses by circle id. They are never returned, because anybody who knows one can post to it. */
-const webhooks = remember(() => new Map<string, string>());
+const webhooks = declareState(() => new Map<string, string>());
 
-export const discord: Answers = {
+export const discord: Resolvers = {
   queries: {
     getDiscordConfig({ circleId }: { circleId: string }, context) {
       return { webhookConfigured: webhooksFor(circleId, context).has(circleId) };
@@ -37,7 +37,7 @@ export const discord: Answers = {
 };
 
 function webhooksFor(circleId: string, { data, viewerId }: Context) {
-  const circle = found(data.circles.get(circleId), 'circle');
+  const circle = requireFound(data.circles.get(circleId), 'circle');
   if (circle.members.get(viewerId)?.role !== 'DIRECTOR')
     throw new Refusal('PermissionDenied', 'only its director connects a circle');
   return webhooks(data);

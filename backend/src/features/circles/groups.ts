@@ -1,5 +1,5 @@
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pageBy } from '../../graphql/page.ts';
 import { sampleId } from '../../sample/sampleId.ts';
 
@@ -11,9 +11,11 @@ interface Group {
 export const sampleGroup = (name: string): Group => ({ groupId: sampleId('group', name), name });
 
 /** The topics by which circles are grouped. */
-export const circleGroups = remember(() => ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup));
+export const circleGroups = declareState(() =>
+  ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup),
+);
 
-export const groupsOfCircles: Answers = {
+export const groupsOfCircles: Resolvers = {
   queries: {
     listGroups(_, { data }) {
       const groups = circleGroups(data);

@@ -1,12 +1,12 @@
 import { isBanned } from '../../data/circles.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pageOfPeople, type Search } from '../profiles/searching.ts';
-import { circleToManage } from './circles.ts';
+import { getCircleWithRight } from './circles.ts';
 
-export const inviting: Answers = {
+export const inviting: Resolvers = {
   queries: {
     searchUsersConnection({ circleID, ...search }: Search & { circleID: string }, context) {
-      const circle = circleToManage(context, circleID, 'canManageUsers');
+      const circle = getCircleWithRight(context, circleID, 'canManageUsers');
       return pageOfPeople(
         search,
         context,

@@ -1,14 +1,14 @@
 import { addToCircle, isBanned } from '../../data/circles.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfCircle } from './circles.ts';
 
-export const joining: Answers = {
+export const joining: Resolvers = {
   mutations: {
     joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
       const { data, services, viewer } = context;
-      const wanted = joinCircleInput.circleIds.map((id) => found(data.circles.get(id), 'circle'));
+      const wanted = joinCircleInput.circleIds.map((id) => requireFound(data.circles.get(id), 'circle'));
       if (wanted.some((circle) => isBanned(data, circle, viewer.id)))
         throw new Refusal('PermissionDenied', 'banned from this circle');
       for (const circle of wanted) {

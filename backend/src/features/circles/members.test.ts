@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addToCircle, defaultRole } from '../../data/circles.ts';
-import { addCast, personId } from '../../sample/people.ts';
+import { addTownPeople, personId } from '../../sample/people.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
@@ -21,7 +21,7 @@ async function crowdedCircle() {
   const { controls, data } = backend;
   const circle = controls.circle('street food');
   const more = ['yuki', 'jonas', 'cleo'];
-  addCast(data, more);
+  addTownPeople(data, more);
   for (const username of more)
     addToCircle(data, circle, personId(username), {
       role: username === 'yuki' ? 'MODERATOR' : 'MEMBER',
@@ -83,7 +83,7 @@ test('a member’s first custom role is the main one, and can grant a right that
   const { controls, circle } = await crowdedCircle();
   const ben = controls.person('ben').id;
   circle.customRoles.push({ ...defaultRole(circle), roleId: 'scribe', name: 'scribe', color: 'teal' });
-  circle.withheld.add('canPost');
+  circle.withheldRights.add('canPost');
   const read = async () =>
     (
       await controls.ask<{ getCircleById: object }>(

@@ -1,10 +1,10 @@
 import { type BannedMember, type Circle, type CircleMember, hasRunOut } from '../../data/circles.ts';
-import { bearsName, type Person } from '../../data/people.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { matchesName, type Person } from '../../data/people.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { found } from '../../refusal.ts';
-import { circleToLookInto, circleToManage, memberRolesOf } from './circles.ts';
+import { requireFound } from '../../refusal.ts';
+import { getReadableCircle, getCircleWithRight, memberRolesOf } from './circles.ts';
 
 interface Wanted {
   circleId: string;
@@ -42,19 +42,19 @@ function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted)
     );
 }
 
-export const members: Answers = {
+export const members: Resolvers = {
   queries: {
     getMembers({ getMembersInput: wanted }: { getMembersInput: Wanted }, context) {
-      const circle = circleToLookInto(context, wanted.circleId);
-      if (wanted.isBanned) circleToManage(context, wanted.circleId, 'canManageUsers');
+      const circle = getReadableCircle(context, wanted.circleId);
+      if (wanted.isBanned) getCircleWithRight(context, wanted.circleId, 'canManageUsers');
       const fits = ({ person, role }: Listed) =>
-        (!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(person, wanted.searchQuery);
+        (!wanted.roles?.length || wanted.roles.includes(role)) && matchesName(person, wanted.searchQuery);
       return pageBy(listed(context, circle, wanted), wanted.cursor, ({ person }) => person.id, fits);
     },
 
     getCircleMemberCustomRoles({ circleId, userId }: { circleId: string; userId: string }, context) {
-      const circle = circleToLookInto(context, circleId);
-      return memberRolesOf(circle, found(context.data.people.get(userId), 'user').id);
+      const circle = getReadableCircle(context, circleId);
+      return memberRolesOf(circle, requireFound(context.data.people.get(userId), 'user').id);
     },
   },
 

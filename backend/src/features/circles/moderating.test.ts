@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcome, written } from '../../testing/ask.ts';
+import { outcome, toGraphQLLiteral } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { troubledCabin } from './sample/cabinTroubles.ts';
 
@@ -12,7 +12,10 @@ async function cabin() {
   const circle = controls.circle('the lindqvist cabin');
   const change = (who: string, call: string, input: object) =>
     outcome(
-      controls.ask(who, `mutation { ${call.replace('$input', written({ circleId: circle.id, ...input }))} }`),
+      controls.ask(
+        who,
+        `mutation { ${call.replace('$input', toGraphQLLiteral({ circleId: circle.id, ...input }))} }`,
+      ),
     );
   const idOf = (username: string) => controls.person(username).id;
   return { ...backend, circle, change, idOf };
@@ -45,7 +48,7 @@ test('people can create and assign only roles whose rights they have themselves'
   expect(await create('ann', { name: 'boss', canManageRoles: true, canManageUsers: true })).toBe('done');
   expect(await create('ann', { name: 'cook', canManageComments: true })).toBe('done');
   expect(await give('ann', 'boss', 'ben')).toBe('done');
-  circle.switchedOff.add('Chatting');
+  circle.disabledOptions.add('Chatting');
   expect(await create('ben')).toBe('done');
   expect(await create('ben', { canManageCircle: true })).toBe('PermissionDenied');
   expect([await give('ben', 'helper', 'wes'), await give('ben', 'cook', 'wes')]).toEqual([

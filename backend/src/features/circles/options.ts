@@ -32,9 +32,9 @@ export function rightForOption(wanted: string): keyof CircleRights {
   return option[4];
 }
 
-export function switchOptions({ switchedOff }: Circle, wanted: readonly OptionInput[]) {
+export function switchOptions({ disabledOptions }: Circle, wanted: readonly OptionInput[]) {
   for (const { name, value } of wanted) {
-    if (value) switchedOff.delete(name);
-    else switchedOff.add(name);
+    if (value) disabledOptions.delete(name);
+    else disabledOptions.add(name);
   }
 }

@@ -17,7 +17,7 @@ async function circleWithPosts() {
       authorId,
       content: { type: 'TEXT', text: id, more: '', color: 'none' },
       createdAt: new Date(Date.now() - daysAgo * 24 * 3600 * 1000).toISOString(),
-      reactions: { by: new Map(), crowd: { ':heart:': likes } },
+      reactions: { by: new Map(), anonymousReactions: { ':heart:': likes } },
     });
   post('old', 90, 50);
   post('lastMonth', 20, 9);

@@ -1,15 +1,15 @@
 import type { Data } from '../../data/data.ts';
 import { likesOf, type Post } from '../../data/posts.ts';
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found } from '../../refusal.ts';
-import { circleToLookInto } from './circles.ts';
+import { requireFound } from '../../refusal.ts';
+import { getReadableCircle } from './circles.ts';
 
 export type Order = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
 
 /** The last chosen order by person and circle. */
-const lastOrders = remember(() => new Map<string, Order>());
+const lastOrders = declareState(() => new Map<string, Order>());
 const keyOf = (personId: string, circleId: string) => `${personId} ${circleId}`;
 
 const days: Partial<Record<Order, number>> = { TRENDING_THIS_WEEK: 7, TRENDING_THIS_MONTH: 30 };
@@ -29,21 +29,21 @@ interface Asked {
   sortingType: Order;
 }
 
-export const postsOfCircles: Answers = {
+export const postsOfCircles: Resolvers = {
   queries: {
     postsSortingType: ({ circleId }: { circleId: string }, { data, viewerId }) =>
       lastOrders(data).get(keyOf(viewerId, circleId)) ?? 'POPULARITY_ALL_TIME',
 
     sortedCirclePostsConnection({ circleId, cursor, sortingType }: Asked, context) {
       const { data, viewerId } = context;
-      const { id } = circleToLookInto(context, circleId);
+      const { id } = getReadableCircle(context, circleId);
       lastOrders(data).set(keyOf(viewerId, id), sortingType);
       const posts = sorted(data, data.posts.ofCircle(id, cursor.id), sortingType);
       return pageOf(posts, cursor, ({ authorId }) => !data.blocks.has(viewerId, authorId));
     },
 
     contentStatsForCircle({ circleID }: { circleID: string }, { data }) {
-      const { id, members, viewsCount } = found(data.circles.get(circleID), 'circle');
+      const { id, members, viewsCount } = requireFound(data.circles.get(circleID), 'circle');
       const posts = data.posts.ofCircle(id);
       const likes = posts.reduce((sum, post) => sum + likesOf(post), 0);
       return { likes, views: viewsCount, members: members.size, posts: posts.length };

@@ -1,5 +1,5 @@
 import { type Circle, rightsIn } from '../../data/circles.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { runsIn } from '../pods/pods.ts';
 
@@ -10,7 +10,7 @@ interface Wanted {
   context?: { appId?: string | null } | null;
 }
 
-export const recommending: Answers = {
+export const recommending: Resolvers = {
   queries: {
     getRecommendedCircles({ input }: { input: Wanted }, { data, viewerId }) {
       const podId = input.context?.appId ?? '';

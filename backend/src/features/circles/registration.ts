@@ -19,7 +19,7 @@ import { viewing } from './viewing.ts';
 import { blacklistedWords } from './words.ts';
 
 export const circlesFeature: Feature = {
-  answers: {
+  resolvers: {
     banning,
     blacklistedWords,
     changing,

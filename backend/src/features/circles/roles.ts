@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { type Circle, type CircleRights, type CustomRole, rightsIn } from '../../data/circles.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { circleToLookInto, circleToManage } from './circles.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { getReadableCircle, getCircleWithRight } from './circles.ts';
 
 type RoleInput = Omit<CustomRole, 'roleId'>;
 
@@ -13,10 +13,10 @@ interface RoleOfUser {
   userId: string;
 }
 
-export const roles: Answers = {
+export const roles: Resolvers = {
   queries: {
     getCircleCustomRoles: ({ circleId }: { circleId: string }, context) => ({
-      edges: circleToLookInto(context, circleId).customRoles,
+      edges: getReadableCircle(context, circleId).customRoles,
     }),
   },
 
@@ -25,7 +25,7 @@ export const roles: Answers = {
       { createCircleCustomRoleInput: input }: { createCircleCustomRoleInput: RoleInput },
       context,
     ) {
-      const circle = circleToManage(context, input.circleId, 'canManageRoles');
+      const circle = getCircleWithRight(context, input.circleId, 'canManageRoles');
       checkRole(circle, context.viewerId, input);
       const role = { ...input, roleId: randomUUID() };
       circle.customRoles.push(role);
@@ -36,7 +36,7 @@ export const roles: Answers = {
       { updateCircleCustomRoleInput: input }: { updateCircleCustomRoleInput: CustomRole },
       context,
     ) {
-      const circle = circleToManage(context, input.circleId, 'canManageRoles');
+      const circle = getCircleWithRight(context, input.circleId, 'canManageRoles');
       const role = roleIn(circle, input.roleId);
       checkRole(circle, context.viewerId, input);
       return Object.assign(role, input);
@@ -48,7 +48,7 @@ export const roles: Answers = {
       }: { deleteCircleCustomRoleInput: { circleId: string; roleId: string } },
       context,
     ) {
-      const circle = circleToManage(context, circleId, 'canManageRoles');
+      const circle = getCircleWithRight(context, circleId, 'canManageRoles');
       circle.customRoles.splice(circle.customRoles.indexOf(roleIn(circle, roleId)), 1);
       for (const member of circle.members.values())
         member.roleIds = member.roleIds.filter((held) => held !== roleId);
@@ -59,7 +59,7 @@ export const roles: Answers = {
       { addCustomRoleToUserInCircleInput: input }: { addCustomRoleToUserInCircleInput: RoleOfUser },
       context,
     ) {
-      const member = memberToCharge(context, input);
+      const member = getMemberForRoleChange(context, input);
       if (!member.roleIds.includes(input.roleId)) member.roleIds.push(input.roleId);
       return done;
     },
@@ -68,7 +68,7 @@ export const roles: Answers = {
       { deleteCustomRoleFromUserInCircleInput: input }: { deleteCustomRoleFromUserInCircleInput: RoleOfUser },
       context,
     ) {
-      const member = memberToCharge(context, input);
+      const member = getMemberForRoleChange(context, input);
       member.roleIds = member.roleIds.filter((held) => held !== input.roleId);
       return done;
     },
@@ -77,7 +77,7 @@ export const roles: Answers = {
 
 /** Finds a custom role, so never the role "default". */
 const roleIn = ({ customRoles }: Circle, roleId: string) =>
-  found(
+  requireFound(
     customRoles.find((role) => role.roleId === roleId),
     'role',
   );
@@ -89,14 +89,14 @@ function checkRole(circle: Circle, viewerId: string, role: RoleInput) {
 
 /** Refuses a role with rights that the viewer doesn't have, ignoring whether chatting is switched off at the moment. */
 function checkOwnRights(circle: Circle, viewerId: string, role: CircleRights) {
-  const own = rightsIn({ ...circle, switchedOff: new Set() }, viewerId);
+  const own = rightsIn({ ...circle, disabledOptions: new Set() }, viewerId);
   const rights = Object.keys(own) as (keyof CircleRights)[];
   if (rights.some((right) => role[right] && !own[right]))
     throw new Refusal('PermissionDenied', 'the role has rights that the viewer doesn’t have');
 }
 
-function memberToCharge(context: Context, { circleId, roleId, userId }: RoleOfUser) {
-  const circle = circleToManage(context, circleId, 'canManageUsers');
+function getMemberForRoleChange(context: Context, { circleId, roleId, userId }: RoleOfUser) {
+  const circle = getCircleWithRight(context, circleId, 'canManageUsers');
   checkOwnRights(circle, context.viewerId, roleIn(circle, roleId));
-  return found(circle.members.get(userId), 'member');
+  return requireFound(circle.members.get(userId), 'member');
 }

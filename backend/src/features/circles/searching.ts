@@ -1,5 +1,5 @@
-import { canLookInto, type Circle } from '../../data/circles.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { canSeeContent, type Circle } from '../../data/circles.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 
 interface Asked {
@@ -7,12 +7,12 @@ interface Asked {
   cursor: Cursor;
 }
 
-export const searching: Answers = {
+export const searching: Resolvers = {
   queries: {
     circlesConnection({ searchQuery, cursor }: Asked, { data, viewerId }) {
       const wanted = searchQuery?.trim().toLowerCase() ?? '';
       const fits = (circle: Circle) =>
-        canLookInto(circle, viewerId) &&
+        canSeeContent(circle, viewerId) &&
         `${circle.name}\n${circle.description}`.toLowerCase().includes(wanted);
       const isNamedSo = ({ name }: Circle) => Number(name.toLowerCase().includes(wanted));
       return pageOf(

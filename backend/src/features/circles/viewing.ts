@@ -1,12 +1,12 @@
-import { remember } from '../../data/remember.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found } from '../../refusal.ts';
+import { requireFound } from '../../refusal.ts';
 
 /** The circles that each person has viewed, latest last. */
-export const viewedCircles = remember(() => new Map<string, Set<string>>());
+export const viewedCircles = declareState(() => new Map<string, Set<string>>());
 
-export const viewing: Answers = {
+export const viewing: Resolvers = {
   queries: {
     getLastViewedCircles({ cursor }: { cursor: Cursor }, { data, viewerId }) {
       const viewed = [...(viewedCircles(data).get(viewerId) ?? [])].toReversed();
@@ -19,7 +19,7 @@ export const viewing: Answers = {
 
   mutations: {
     viewCircle({ circleId }: { circleId: string }, { data, viewerId }) {
-      found(data.circles.get(circleId), 'circle').viewsCount++;
+      requireFound(data.circles.get(circleId), 'circle').viewsCount++;
       const viewed = viewedCircles(data).get(viewerId) ?? new Set();
       viewed.delete(circleId);
       viewedCircles(data).set(viewerId, viewed.add(circleId));

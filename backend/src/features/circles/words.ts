@@ -1,7 +1,7 @@
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { circleToManage } from './circles.ts';
+import { getCircleWithRight } from './circles.ts';
 
 interface Words {
   circleId: string;
@@ -9,7 +9,7 @@ interface Words {
 }
 
 /** Words that are forbidden in a circle. */
-export const blacklistedWords: Answers = {
+export const blacklistedWords: Resolvers = {
   queries: {
     blwConnection(
       {
@@ -47,4 +47,4 @@ export const blacklistedWords: Answers = {
 const stored = (word: string) => word.trim().toLowerCase();
 
 const wordsOf = (context: Context, circleId: string) =>
-  circleToManage(context, circleId, 'canManageCircle').blacklistedWords;
+  getCircleWithRight(context, circleId, 'canManageCircle').blacklistedWords;

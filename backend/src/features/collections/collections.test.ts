@@ -3,7 +3,7 @@ import { postId } from '../../sample/posts.ts';
 import type { Backend } from '../../server.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { collectionId } from './sample/collect.ts';
+import { collectionId } from './sample/addSampleCollection.ts';
 import { someCollections } from './sample/someCollections.ts';
 
 const start = backendStarter();

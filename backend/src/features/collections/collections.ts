@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Data } from '../../data/data.ts';
 import { canSeePost, type Post } from '../../data/posts.ts';
-import { remember } from '../../data/remember.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { declareState } from '../../data/declareState.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 
 /** A named selection of a person's saved posts. */
 export interface Collection {
@@ -17,7 +17,7 @@ export interface Collection {
 }
 
 /** Oldest first. */
-const collections = remember(() => new Map<string, Collection>());
+const collections = declareState(() => new Map<string, Collection>());
 
 export function addCollection(
   data: Data,
@@ -44,7 +44,7 @@ function general(data: Data, ownerId: string): Collection {
     return at === undefined ? [] : [[id, at]];
   });
   const added = new Map(saved.sort(([, one], [, other]) => one.localeCompare(other)));
-  const { createdAt } = found(data.people.get(ownerId), 'user');
+  const { createdAt } = requireFound(data.people.get(ownerId), 'user');
   return { id: ownerId, ownerId, title: 'general', description: '', isPublic: false, createdAt, added };
 }
 
@@ -59,17 +59,17 @@ export function collectionsOf(data: Data, ownerId: string, viewerId: string, wit
   return [...(isOwn && withGeneral ? [general(data, ownerId)] : []), ...made.toReversed()];
 }
 
-export function collectionFor(data: Data, id: string, viewerId: string): Collection {
+export function getReadableCollection(data: Data, id: string, viewerId: string): Collection {
   const isPersons = data.people.has(id);
   if (isPersons && id === viewerId) return general(data, id);
-  const collection = isPersons ? undefined : found(collections(data).get(id), 'collection');
+  const collection = isPersons ? undefined : requireFound(collections(data).get(id), 'collection');
   if (!collection?.isPublic && collection?.ownerId !== viewerId)
     throw new Refusal('PermissionDenied', 'not your collection');
   return collection;
 }
 
 export function ownCollection(data: Data, id: string, viewerId: string): Collection {
-  const collection = collectionFor(data, id, viewerId);
+  const collection = getReadableCollection(data, id, viewerId);
   if (collection.ownerId !== viewerId) throw new Refusal('PermissionDenied', 'not your collection');
   return collection;
 }

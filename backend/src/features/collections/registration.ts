@@ -1,12 +1,12 @@
 import type { Feature } from '../Feature.ts';
-import { looking } from './looking.ts';
-import { sorting } from './sorting.ts';
+import { reading } from './reading.ts';
+import { changing } from './changing.ts';
 import { addTownCollections } from './sample/townCollections.ts';
 
 export const collectionsFeature: Feature = {
-  answers: {
-    looking,
-    sorting,
+  resolvers: {
+    reading,
+    changing,
   },
   addToTown: addTownCollections,
 };

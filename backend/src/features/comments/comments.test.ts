@@ -3,7 +3,7 @@ import type { Circle } from '../../data/circles.ts';
 import { postId } from '../../sample/posts.ts';
 import { town } from '../../sample/town.ts';
 import type { Backend } from '../../server.ts';
-import { outcome, written } from '../../testing/ask.ts';
+import { outcome, toGraphQLLiteral } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 
@@ -18,7 +18,7 @@ interface NewComment {
 }
 
 async function write({ controls }: Backend, username: string, comment: NewComment = {}): Promise<string> {
-  const data = written({ postId: thread, parentId: '', text: 'hello', ...comment });
+  const data = toGraphQLLiteral({ postId: thread, parentId: '', text: 'hello', ...comment });
   const query = `mutation { createComment(data: ${data}) { id } }`;
   return (await controls.ask<{ createComment: { id: string } }>(username, query)).createComment.id;
 }
@@ -32,14 +32,14 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
   [
     'refused if comments are off',
     'ben',
-    ({ switchedOff }) => switchedOff.add('Comments'),
+    ({ disabledOptions }) => disabledOptions.add('Comments'),
     {},
     'PermissionDenied',
   ],
   [
     'allowed for the director if comments are off',
     'ann',
-    ({ switchedOff }) => switchedOff.add('Comments'),
+    ({ disabledOptions }) => disabledOptions.add('Comments'),
     {},
     'done',
   ],
@@ -167,7 +167,7 @@ test('the long thread has 500 comments on five levels', async () => {
     countByLevel[level] = (countByLevel[level] ?? 0) + ids.length;
     for (const { replies } of ids) if (replies.length) count(replies, level + 1);
   };
-  count(data.posts.ofLink('thread0001')!.comments as never, 0);
+  count(data.posts.getByShortId('thread0001')!.comments as never, 0);
   expect(countByLevel).toHaveLength(5);
   expect(countByLevel.reduce((a, b) => a + b)).toBe(500);
 });

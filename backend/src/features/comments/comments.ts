@@ -1,47 +1,47 @@
-import { writerOf } from '../../data/people.ts';
+import { authorOf } from '../../data/people.ts';
 import { type Comment, countComments } from '../../data/comments.ts';
-import { postFor } from '../../data/posts.ts';
+import { getReadablePost } from '../../data/posts.ts';
 import { countReactions } from '../../data/reactions.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { mayRead, reactionOf } from '../posts/posts.ts';
 
 /** Returns a comment with its post and circle. Refuses if the viewer may not see the post. */
-export function placeOf({ data, viewerId }: Context, id: string) {
-  const comment = found(data.comments.get(id), 'comment');
-  const post = postFor(data, data.posts.get(comment.postId), viewerId);
+export function getCommentWithPost({ data, viewerId }: Context, id: string) {
+  const comment = requireFound(data.comments.get(id), 'comment');
+  const post = getReadablePost(data, data.posts.get(comment.postId), viewerId);
   return { comment, post, circle: data.circles.get(post.circleId) };
 }
 
 const mayReadComment = (context: Context, comment: Comment) =>
   mayRead(context, comment, context.data.posts.get(comment.postId)?.circleId);
 
-export const comments: Answers = {
+export const comments: Resolvers = {
   queries: {
     getComments(
       args: { data: { postId: string; parentId?: string | null; cursor: Cursor } },
       { data, viewerId },
     ) {
-      const post = postFor(data, data.posts.get(args.data.postId), viewerId);
+      const post = getReadablePost(data, data.posts.get(args.data.postId), viewerId);
       const parent = args.data.parentId ? data.comments.get(args.data.parentId) : undefined;
       if (args.data.parentId && parent?.postId !== post.id)
         throw new Refusal('NotFound', 'the post has no such comment');
       return pageOf(parent?.replies ?? post.comments, args.data.cursor);
     },
 
-    getComment: ({ id }: { id: string }, context) => placeOf(context, id).comment,
+    getComment: ({ id }: { id: string }, context) => getCommentWithPost(context, id).comment,
 
     getPinnedComments({ postId }: { postId: string }, { data, viewerId }) {
-      const { pinnedCommentId } = postFor(data, data.posts.get(postId), viewerId);
+      const { pinnedCommentId } = getReadablePost(data, data.posts.get(postId), viewerId);
       return pinnedCommentId ? [data.comments.get(pinnedCommentId)] : [];
     },
   },
 
   types: {
     Comment: {
-      author: ({ authorId }: Comment, _, { data }) => writerOf(data, authorId),
+      author: ({ authorId }: Comment, _, { data }) => authorOf(data, authorId),
       post: ({ postId }: Comment, _, { data }) => data.posts.get(postId),
       repliesCount: ({ replies }: Comment) => countComments(replies),
       reactions: ({ reactions }: Comment) => countReactions(reactions),

@@ -1,18 +1,18 @@
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
-import { placeOf } from './comments.ts';
+import { getCommentWithPost } from './comments.ts';
 
 /** Refuses unless the viewer moderates the post's circle. Nobody can pin comments on a profile's posts. */
 function pinnable(context: Context, id: string) {
-  const { comment, post, circle } = placeOf(context, id);
+  const { comment, post, circle } = getCommentWithPost(context, id);
   const role = circle?.members.get(context.viewerId)?.role;
   if (role !== 'DIRECTOR' && role !== 'MODERATOR')
     throw new Refusal('PermissionDenied', 'only moderators pin comments');
   return { comment, post };
 }
 
-export const pinning: Answers = {
+export const pinning: Resolvers = {
   mutations: {
     pinComment({ commentId }: { commentId: string }, context) {
       const { comment, post } = pinnable(context, commentId);

@@ -5,7 +5,7 @@ import { pinning } from './pinning.ts';
 import { writing } from './writing.ts';
 
 export const commentsFeature: Feature = {
-  answers: {
+  resolvers: {
     comments,
     pinning,
     writing,

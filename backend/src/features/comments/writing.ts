@@ -1,15 +1,15 @@
 import { type Circle, holdsBlacklistedWord, isBanned, rightsIn } from '../../data/circles.ts';
 import { addComment, type Comment } from '../../data/comments.ts';
 import type { Data } from '../../data/data.ts';
-import { type Occasion, partyType } from '../../data/notifications.ts';
-import { openPostFor, type Post } from '../../data/posts.ts';
+import { type NotificationKind, partyType } from '../../data/notifications.ts';
+import { getUndeletedPost, type Post } from '../../data/posts.ts';
 import { react } from '../../data/reactions.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from '../posts/posts.ts';
-import { placeOf } from './comments.ts';
+import { getCommentWithPost } from './comments.ts';
 
 interface NewComment {
   postId: string;
@@ -22,18 +22,18 @@ function checkCommenting(data: Data, circle: Circle | undefined, writerId: strin
   if (!circle) return;
   if (isBanned(data, circle, writerId)) throw new Refusal('PermissionDenied', 'banned from this circle');
   const isDirector = circle.members.get(writerId)?.role === 'DIRECTOR';
-  if (circle.switchedOff.has('Comments') && !isDirector)
+  if (circle.disabledOptions.has('Comments') && !isDirector)
     throw new Refusal('PermissionDenied', 'comments are switched off here');
   if (holdsBlacklistedWord(circle, text))
     throw new Refusal('FailedPrecondition', 'the comment holds a blacklisted word');
 }
 
-function tellAbout(
+function notifyAuthor(
   { services, viewer }: Context,
   receiverId: string,
   comment: Comment,
   post: Post,
-  news: Occasion & { message: string },
+  news: NotificationKind & { message: string },
 ) {
   const subSource = { id: comment.id, type: partyType.comment, name: '', avatar: '' };
   notify(services, { ...news, fromId: viewer.id, receiverId, source: partyOfPost(post), subSource });
@@ -47,13 +47,13 @@ export function removeComment(data: Data, comment: Comment) {
 }
 
 /** Creating comments, reacting to them, and deleting them. */
-export const writing: Answers = {
+export const writing: Resolvers = {
   mutations: {
     createComment(args: { data: NewComment }, context) {
       const { data, viewer } = context;
       const { postId, parentId, text } = args.data;
       const attachmentIds = args.data.attachmentIds ?? [];
-      const post = openPostFor(data, postId, viewer.id);
+      const post = getUndeletedPost(data, postId, viewer.id);
       if (parentId && data.comments.get(parentId)?.postId !== post.id)
         throw new Refusal('NotFound', 'the parent comment is not on this post');
       checkCommenting(data, data.circles.get(post.circleId), viewer.id, text);
@@ -64,7 +64,7 @@ export const writing: Answers = {
         throw new Refusal('InvalidArgument', 'at most two pictures, uploaded by their sender');
       if (!text.trim() && !attachmentIds.length) throw new Refusal('InvalidArgument', 'the comment is empty');
       const comment = addComment(data, { postId, parentId, authorId: viewer.id, text, attachmentIds });
-      tellAbout(context, post.authorId, comment, post, {
+      notifyAuthor(context, post.authorId, comment, post, {
         action: 'post_comment',
         message: `${viewer.username} commented on your post`,
         setting: 'comments',
@@ -73,9 +73,9 @@ export const writing: Answers = {
     },
 
     reactToComment({ commentId, reaction }: { commentId: string; reaction: string }, context) {
-      const { comment, post } = placeOf(context, commentId);
+      const { comment, post } = getCommentWithPost(context, commentId);
       if (react(comment.reactions, context.viewerId, reaction) && comment.deletedAt === null)
-        tellAbout(context, comment.authorId, comment, post, {
+        notifyAuthor(context, comment.authorId, comment, post, {
           action: 'comment_reaction',
           message: `${context.viewer.username} reacted to your comment`,
           setting: 'commentLikes',
@@ -84,12 +84,12 @@ export const writing: Answers = {
     },
 
     unreactToComment({ commentId }: { commentId: string }, context) {
-      react(placeOf(context, commentId).comment.reactions, context.viewerId, undefined);
+      react(getCommentWithPost(context, commentId).comment.reactions, context.viewerId, undefined);
       return done;
     },
 
     deleteComment({ data: { id } }: { data: { id: string } }, context) {
-      const { comment, circle } = placeOf(context, id);
+      const { comment, circle } = getCommentWithPost(context, id);
       const isOwn = comment.authorId === context.viewerId;
       if (!isOwn && !(circle && rightsIn(circle, context.viewerId).canManageComments))
         throw new Refusal('PermissionDenied', 'not your comment');

@@ -3,7 +3,7 @@ import { addNightSkyElection } from './sample/nightSkyElection.ts';
 import { voting } from './voting.ts';
 
 export const electionsFeature: Feature = {
-  answers: {
+  resolvers: {
     voting,
   },
   addToTown: addNightSkyElection,

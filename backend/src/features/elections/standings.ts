@@ -1,6 +1,6 @@
 import type { Circle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { remember } from '../../data/remember.ts';
+import { declareState } from '../../data/declareState.ts';
 
 export interface Standing {
   userId: string;
@@ -12,7 +12,7 @@ export interface Standing {
   margin: number;
 }
 
-const lastOrders = remember(() => new Map<Circle, string[]>());
+const lastOrders = declareState(() => new Map<Circle, string[]>());
 
 /**
  * Returns all candidates with votes, best first. Call this before and after each change: candidates with equal votes

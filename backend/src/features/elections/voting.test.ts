@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addCast, personId } from '../../sample/people.ts';
+import { addTownPeople, personId } from '../../sample/people.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someElection } from './sample/someElection.ts';
@@ -101,7 +101,7 @@ test.each([
   'access for %s (ben is a member, dario isn’t) to the election of a circle that is %s',
   async (who, visibility, ask, expected) => {
     const { controls, data, circle } = await nightSky();
-    addCast(data, ['dario']);
+    addTownPeople(data, ['dario']);
     circle.seeds.set(personId('dario'), 10);
     circle.visibility = visibility;
     expect(await outcome(controls.ask(who, ask(circle.id)))).toBe(expected);

@@ -1,15 +1,15 @@
 import type { Circle } from '../../data/circles.ts';
-import { bearsName } from '../../data/people.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { matchesName } from '../../data/people.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { circleToLookInto } from '../circles/circles.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { getReadableCircle } from '../circles/circles.ts';
 import { changeVotes } from './changeVotes.ts';
 import { standingsOf } from './standings.ts';
 
 function circleToVoteIn({ data, viewerId }: Context, id: string): Circle {
-  const circle = found(data.circles.get(id), 'circle');
+  const circle = requireFound(data.circles.get(id), 'circle');
   if (!circle.members.has(viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
   return circle;
 }
@@ -30,10 +30,10 @@ function candidatesOf({ data }: Context, circle: Circle) {
   });
 }
 
-export const voting: Answers = {
+export const voting: Resolvers = {
   queries: {
     getGovernance({ circleId }: { circleId: string }, context) {
-      const circle = circleToLookInto(context, circleId);
+      const circle = getReadableCircle(context, circleId);
       const { viewerId } = context;
       const allVotes = candidatesOf(context, circle)
         .filter(({ votesCount }) => votesCount > 0)
@@ -57,7 +57,7 @@ export const voting: Answers = {
     ) {
       const circle = circleToVoteIn(context, circleId);
       return pageBy(
-        candidatesOf(context, circle).filter(({ user }) => bearsName(user, search)),
+        candidatesOf(context, circle).filter(({ user }) => matchesName(user, search)),
         cursor,
         ({ user }) => user.id,
       );
@@ -67,7 +67,7 @@ export const voting: Answers = {
   mutations: {
     voteForDirector({ userId, circleId }: { userId: string; circleId: string }, context) {
       const circle = circleToVoteIn(context, circleId);
-      found(circle.members.get(userId), 'member');
+      requireFound(circle.members.get(userId), 'member');
       if (!circle.seeds.get(context.viewerId)) return { success: false };
       changeVotes(context, circle, () => circle.votes.set(context.viewerId, userId));
       return done;

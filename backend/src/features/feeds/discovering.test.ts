@@ -41,8 +41,8 @@ test('lists circles by group, and private circles only for their members', async
 test('the popular feed shows the most liked posts first, and those of private circles only to members', async () => {
   const backend = await start({ scenario: someCircles });
   const { data } = backend;
-  data.posts.ofLink('text000002')!.reactions.crowd[':heart:'] = 5000;
-  data.posts.ofLink('cabin00001')!.reactions.crowd[':heart:'] = 6000;
+  data.posts.getByShortId('text000002')!.reactions.anonymousReactions[':heart:'] = 5000;
+  data.posts.getByShortId('cabin00001')!.reactions.anonymousReactions[':heart:'] = 6000;
   expect((await popular(backend, 'ann')).slice(0, 2)).toEqual(['cabin00001', 'text000002']);
   const forCleo = await popular(backend, 'cleo');
   expect(forCleo[0]).toBe('text000002');

@@ -1,17 +1,17 @@
-import { canLookInto } from '../../data/circles.ts';
+import { canSeeContent } from '../../data/circles.ts';
 import { likesOf } from '../../data/posts.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { circleGroups } from '../circles/groups.ts';
 import { isForFeeds } from './feeds.ts';
 
 const topCount = 10;
 
-export const discovering: Answers = {
+export const discovering: Resolvers = {
   queries: {
     feedGroups(_, { data, viewerId }) {
       const seen = [...data.circles.values()]
-        .filter((circle) => canLookInto(circle, viewerId))
+        .filter((circle) => canSeeContent(circle, viewerId))
         .sort((a, b) => b.members.size - a.members.size);
       return circleGroups(data)
         .map((group) => ({

@@ -38,7 +38,7 @@ test('the home feed shows posts of accessible circles and followed people, but n
   expect((await feed()).size).toBe(13);
   circle.visibility = 'PRIVATE';
   expect(await feed()).toEqual(new Set(['profile001']));
-  data.posts.ofLink('profile001')!.deletedAt = data.now();
+  data.posts.getByShortId('profile001')!.deletedAt = data.now();
   expect((await feed()).size).toBe(0);
   circle.visibility = 'OPENED';
   data.blocks.set(ann, ben, true);

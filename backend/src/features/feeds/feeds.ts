@@ -1,11 +1,11 @@
 import type { Data } from '../../data/data.ts';
 import { canSeePost, type Post } from '../../data/posts.ts';
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pageOf } from '../../graphql/page.ts';
 
 /** The posts that the home feed has returned to each person since it last started over. */
-const feedRounds = remember(() => new Map<string, Set<string>>());
+const feedRounds = declareState(() => new Map<string, Set<string>>());
 
 /** Returns true if feeds may show this post to a person. */
 export const isForFeeds = (data: Data, post: Post, personId: string) =>
@@ -35,7 +35,7 @@ function nextOfFeed(data: Data, personId: string, limit: number): Post[] {
   return [...page];
 }
 
-export const feeds: Answers = {
+export const feeds: Resolvers = {
   queries: {
     getFeed({ limit }: { limit: number }, { data, viewerId }) {
       const next = nextOfFeed(data, viewerId, limit > 0 ? limit : 10);

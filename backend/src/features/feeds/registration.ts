@@ -3,7 +3,7 @@ import { discovering } from './discovering.ts';
 import { feeds } from './feeds.ts';
 
 export const feedsFeature: Feature = {
-  answers: {
+  resolvers: {
     discovering,
     feeds,
   },

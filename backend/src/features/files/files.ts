@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { attachFile, type Attachment, attachmentTypeOf } from '../../data/attachments.ts';
 import type { Data, StoredFile } from '../../data/data.ts';
-import { keepFile } from '../../data/files.ts';
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { storeFile } from '../../data/files.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
@@ -20,7 +20,7 @@ interface OpenUpload {
 }
 
 /** Uploads that `createFile` has prepared, by the secret at the end of their address. */
-const openUploads = remember(() => new Map<string, OpenUpload>());
+const openUploads = declareState(() => new Map<string, OpenUpload>());
 
 type FileKind = Attachment['fileType'];
 
@@ -37,12 +37,12 @@ export async function readUpload(upload: unknown, kinds: FileKind[], largest = l
 }
 
 /** Stores an uploaded picture and returns its path. */
-export async function keepPicture(upload: unknown, data: Data) {
+export async function storePicture(upload: unknown, data: Data) {
   const { file } = await readUpload(upload, ['image']);
-  return keepFile(data, file).url;
+  return storeFile(data, file).url;
 }
 
-export const files: Answers = {
+export const files: Resolvers = {
   openToAnyone: ['createFile'],
 
   mutations: {
@@ -60,21 +60,21 @@ export const files: Answers = {
       return attachFile(data, { ownerId: viewer.id, ...described }, file);
     },
 
-    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { data, viewer, address }) {
-      viewer.profileImage = await keepPicture(image.profileImage, data);
-      return address(viewer.profileImage);
+    async updateProfileImage({ image }: { image: { profileImage: unknown } }, { data, viewer, absoluteUrl }) {
+      viewer.profileImage = await storePicture(image.profileImage, data);
+      return absoluteUrl(viewer.profileImage);
     },
 
-    async updateCoverImage({ image }: { image: { coverImage: unknown } }, { data, viewer, address }) {
-      viewer.coverImage = await keepPicture(image.coverImage, data);
-      return address(viewer.coverImage);
+    async updateCoverImage({ image }: { image: { coverImage: unknown } }, { data, viewer, absoluteUrl }) {
+      viewer.coverImage = await storePicture(image.coverImage, data);
+      return absoluteUrl(viewer.coverImage);
     },
   },
 
   types: {
     Attachment: {
-      url: ({ url }: Attachment, _, { address }) => address(url),
-      thumbUrl: ({ thumbUrl }: Attachment, _, { address }) => address(thumbUrl),
+      url: ({ url }: Attachment, _, { absoluteUrl }) => absoluteUrl(url),
+      thumbUrl: ({ thumbUrl }: Attachment, _, { absoluteUrl }) => absoluteUrl(thumbUrl),
     },
   },
 };

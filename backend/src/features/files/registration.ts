@@ -2,7 +2,7 @@ import type { Feature } from '../Feature.ts';
 import { files } from './files.ts';
 
 export const filesFeature: Feature = {
-  answers: {
+  resolvers: {
     files,
   },
 };

@@ -2,15 +2,15 @@ import type { LinkMetaData } from '../../data/posts.ts';
 
 /** Reads the preview of a link from the page's meta tags, and its title if they have none. */
 export function describeHtml(html: string, url: URL): LinkMetaData {
-  const told = new Map<string, string>();
+  const metaTags = new Map<string, string>();
   // Splitting the text keeps this fast. A regular expression for whole tags could take very long on a malicious page.
   for (const rest of html.split(/<meta(?=\s)/i, mostTags).slice(1)) {
     const [tag = ''] = /^(?:"[^"]*"|'[^']*'|[^>"'])*/.exec(rest.slice(0, longestTag)) ?? [];
     const name = (attributeOf(tag, 'property') || attributeOf(tag, 'name')).toLowerCase();
     const content = attributeOf(tag, 'content');
-    if (content && !told.has(name)) told.set(name, content);
+    if (content && !metaTags.has(name)) metaTags.set(name, content);
   }
-  const first = (...names: string[]) => names.map((name) => told.get(name)).find(Boolean) ?? '';
+  const first = (...names: string[]) => names.map((name) => metaTags.get(name)).find(Boolean) ?? '';
   const title = first('og:title', 'twitter:title') || titleIn(html);
   const picture = first('og:image', 'og:image:url', 'twitter:image', 'twitter:image:src');
   const image = picture ? URL.parse(picture, url) : null;

@@ -17,7 +17,7 @@ export function describeOwnPage(
     .find(({ name }) => path === `/c/${encodeURIComponent(name)}`.toLowerCase());
   if (circle) return { title: circle.name, description: circle.description, imageUrl: circle.coverImageFile };
 
-  const post = data.posts.ofLink(pathname.replace(/^\/p\//, ''));
+  const post = data.posts.getByShortId(pathname.replace(/^\/p\//, ''));
   if (!post || post.deletedAt !== null) return undefined;
   if (!canSeePost(data, post, '') && post.circleId !== circleId) return undefined;
   const { content } = post;

@@ -1,7 +1,7 @@
 import type { LinkMetaData } from '../../data/posts.ts';
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { findMadeUpPage } from '../../sample/webPages.ts';
 import type { Site } from '../../services.ts';
 import { describeHtml } from './describeHtml.ts';
@@ -9,7 +9,7 @@ import { describeOwnPage } from './describeOwnPage.ts';
 import { fetchPage } from './fetchPage.ts';
 
 /** Caches the latest previews by address, since publishing a post requests the preview of its link again. */
-const seen = remember(() => new Map<string, LinkMetaData>());
+const seen = declareState(() => new Map<string, LinkMetaData>());
 const mostSeen = 100;
 
 /** Parses a web address as people type it, with or without a scheme: "example.org/soup". */
@@ -23,7 +23,7 @@ export function readLink(text: string): URL {
 
 async function look(url: URL, { appUrl, data }: Site): Promise<LinkMetaData> {
   if (url.origin === appUrl)
-    return { url: url.href, host: url.host, ...found(describeOwnPage(url, data), 'page') };
+    return { url: url.href, host: url.host, ...requireFound(describeOwnPage(url, data), 'page') };
   const madeUp = findMadeUpPage(url);
   if (madeUp) return madeUp;
   const page = await fetchPage(url);
@@ -43,12 +43,12 @@ export async function loadLinkMetaData(site: Site, text: string): Promise<LinkMe
   return page;
 }
 
-export const links: Answers = {
+export const links: Resolvers = {
   queries: {
-    async linkMetaData({ link }: { link: string }, { services, address }) {
+    async linkMetaData({ link }: { link: string }, { services, absoluteUrl }) {
       try {
         const page = await loadLinkMetaData(services, link);
-        return { data: { ...page, imageUrl: address(page.imageUrl) } };
+        return { data: { ...page, imageUrl: absoluteUrl(page.imageUrl) } };
       } catch (error) {
         // Hide the reason, because it could reveal something about this network.
         throw error instanceof Refusal ? error : new Refusal('NotFound', 'no page behind this link');

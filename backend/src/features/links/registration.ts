@@ -1,4 +1,4 @@
 import type { Feature } from '../Feature.ts';
 import { links } from './links.ts';
 
-export const linksFeature: Feature = { answers: { links } };
+export const linksFeature: Feature = { resolvers: { links } };

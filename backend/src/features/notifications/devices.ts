@@ -1,5 +1,5 @@
-import { remember } from '../../data/remember.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { Refusal } from '../../refusal.ts';
 
 interface Device {
@@ -8,9 +8,9 @@ interface Device {
 }
 
 /** Devices by push token. A token belongs to the last person who sent it, so that no previous user gets notified. */
-export const devicesByToken = remember(() => new Map<string, Device>());
+export const devicesByToken = declareState(() => new Map<string, Device>());
 
-export const devices: Answers = {
+export const devices: Resolvers = {
   mutations: {
     notificationSaveDeviceToken(
       { token, platform }: { token: string; platform: string },

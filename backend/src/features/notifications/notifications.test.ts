@@ -13,7 +13,7 @@ test.each<[Setting[], string[]]>([
 ])('a person who has switched off %j receives %j', async (silenced, heard) => {
   const { controls, data } = await start();
   const ben = controls.person('ben');
-  ben.silenced = new Set(silenced);
+  ben.disabledNotifications = new Set(silenced);
   await controls.ask(
     'ann',
     `mutation { changeFollowStatus(userId: "${ben.id}", shouldFollow: true) { success }

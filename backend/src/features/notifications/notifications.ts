@@ -5,10 +5,10 @@ import {
   noParty,
   type Notification,
   type NotificationParty,
-  type Occasion,
+  type NotificationKind,
   partyType,
 } from '../../data/notifications.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import type { Services } from '../../services.ts';
@@ -16,7 +16,7 @@ import type { Services } from '../../services.ts';
 /** Only sent live, but not stored: the app's list doesn't show them, so they must not count as unread. */
 const unlisted: Action[] = ['message', 'comment_reaction'];
 
-type News = Occasion & {
+type NewNotification = NotificationKind & {
   fromId: string;
   receiverId: string;
   /** The banner's text. */
@@ -26,12 +26,12 @@ type News = Occasion & {
 };
 
 /** Notifies a person of another person's action, unless they have blocked that person or silenced this kind. */
-export function notify({ data, live }: Services, news: News) {
+export function notify({ data, live }: Services, news: NewNotification) {
   const { action, fromId, receiverId, message, setting, source = noParty, subSource = noParty } = news;
   const receiver = data.people.get(receiverId);
   const from = data.people.get(fromId);
   if (!receiver || !from || fromId === receiverId) return;
-  if (data.blocks.has(receiverId, fromId) || (setting && receiver.silenced.has(setting))) return;
+  if (data.blocks.has(receiverId, fromId) || (setting && receiver.disabledNotifications.has(setting))) return;
   if (!unlisted.includes(action)) addNotification(data, { receiverId, fromId, action, source, subSource });
   live.notify(receiverId, {
     action,
@@ -48,20 +48,20 @@ export function notify({ data, live }: Services, news: News) {
 
 const ofPerson = (data: Data, id: string) => data.notifications.filter(({ receiverId }) => receiverId === id);
 
-function person({ data, address }: Context, id: string, relation = false) {
+function person({ data, absoluteUrl }: Context, id: string, relation = false) {
   const { username = '', profileImage = '' } = data.people.get(id) ?? {};
-  return { id, type: partyType.user, name: username, avatar: address(profileImage), relation };
+  return { id, type: partyType.user, name: username, avatar: absoluteUrl(profileImage), relation };
 }
 
 const party =
   (of: 'source' | 'subSource') =>
-  (notification: Notification, _: unknown, { address }: Context) => ({
+  (notification: Notification, _: unknown, { absoluteUrl }: Context) => ({
     ...notification[of],
-    avatar: address(notification[of].avatar),
+    avatar: absoluteUrl(notification[of].avatar),
     relation: false,
   });
 
-export const notifications: Answers = {
+export const notifications: Resolvers = {
   queries: {
     notificationGet: ({ cursor }: { cursor: Cursor }, { data, viewer }) =>
       pageOf(ofPerson(data, viewer.id).toReversed(), cursor),
@@ -90,7 +90,7 @@ export const notifications: Answers = {
       receiverInfo: ({ receiverId }: Notification, _, context) => person(context, receiverId),
       sourceInfo: party('source'),
       subSourceInfo: party('subSource'),
-      imageURL: ({ source }: Notification, _, { address }) => address(source.avatar),
+      imageURL: ({ source }: Notification, _, { absoluteUrl }) => absoluteUrl(source.avatar),
     },
   },
 };

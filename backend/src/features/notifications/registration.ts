@@ -4,7 +4,7 @@ import { notifications } from './notifications.ts';
 import { addNewsOfTheo } from './sample/newsOfTheo.ts';
 
 export const notificationsFeature: Feature = {
-  answers: {
+  resolvers: {
     devices,
     notifications,
   },

@@ -1,5 +1,5 @@
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 
 interface Interest {
   id: string;
@@ -10,9 +10,9 @@ interface Interest {
   circleIds: readonly string[];
 }
 
-export const interestsOf = remember((): Interest[] => []);
+export const interestsOf = declareState((): Interest[] => []);
 
-export const interests: Answers = {
+export const interests: Resolvers = {
   openToAnyone: ['getTags', 'getCirclesForTags'],
 
   queries: {

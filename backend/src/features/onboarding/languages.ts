@@ -1,4 +1,4 @@
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 
 /** The app's languages: tag, ISO 639-3 code, English name, native name, flag. */
 const languages = [
@@ -15,7 +15,7 @@ const languages = [
   ['zh', 'zho', 'Chinese', '中文', '🇨🇳'],
 ] as const;
 
-export const languagesOfTheApp: Answers = {
+export const languagesOfTheApp: Resolvers = {
   openToAnyone: ['listLanguages'],
 
   queries: {

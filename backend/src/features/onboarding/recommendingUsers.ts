@@ -1,8 +1,8 @@
 import { blockedEitherWay, type Person } from '../../data/people.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 
-export const recommendingUsers: Answers = {
+export const recommendingUsers: Resolvers = {
   queries: {
     /** People with the most followers come first. */
     getRecommendedUsers({ input: { cursor } }: { input: { cursor?: Cursor | null } }, { data, viewerId }) {
@@ -10,7 +10,7 @@ export const recommendingUsers: Answers = {
         id !== viewerId && !data.follows.has(viewerId, id) && !blockedEitherWay(data, viewerId, id);
       const { people, follows } = data;
       return pageOf(
-        [...people.values()].sort((a, b) => follows.countTowards(b.id) - follows.countTowards(a.id)),
+        [...people.values()].sort((a, b) => follows.countSourcesOf(b.id) - follows.countSourcesOf(a.id)),
         cursor,
         isNew,
       );

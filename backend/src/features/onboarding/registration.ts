@@ -5,7 +5,7 @@ import { recommendingUsers } from './recommendingUsers.ts';
 import { addSampleInterests } from './sample/sampleInterests.ts';
 
 export const onboardingFeature: Feature = {
-  answers: {
+  resolvers: {
     interests,
     languagesOfTheApp,
     recommendingUsers,

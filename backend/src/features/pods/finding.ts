@@ -1,5 +1,5 @@
-import { canLookInto } from '../../data/circles.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { canSeeContent } from '../../data/circles.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
 import { type Pod, podsIn, votesFor } from './pods.ts';
 
@@ -16,7 +16,7 @@ const newestFirst = (one: Pod, other: Pod) => other.createdAt.localeCompare(one.
 
 const week = 7 * 24 * 3600_000;
 
-export const finding: Answers = {
+export const finding: Resolvers = {
   queries: {
     searchApps({ search }: { search: Search }, { data }) {
       const start = search.nameStartsWith.trim().toLowerCase();
@@ -39,7 +39,7 @@ export const finding: Answers = {
     circleApps({ input }: { input: { circleId: string; cursor: Cursor } }, { data, viewerId }) {
       const isShown = (circleId: string) => {
         const circle = data.circles.get(circleId);
-        return circle && canLookInto(circle, viewerId) && (!input.circleId || circleId === input.circleId);
+        return circle && canSeeContent(circle, viewerId) && (!input.circleId || circleId === input.circleId);
       };
       const running = podsIn(data)
         .sort((one, other) => other.circles.size - one.circles.size)
@@ -59,8 +59,8 @@ export const finding: Answers = {
 
   types: {
     App: {
-      url: ({ url }: Pod, _, { address }) => address(url),
-      imageUrl: ({ imageUrl }: Pod, _, { address }) => address(imageUrl),
+      url: ({ url }: Pod, _, { absoluteUrl }) => absoluteUrl(url),
+      imageUrl: ({ imageUrl }: Pod, _, { absoluteUrl }) => absoluteUrl(imageUrl),
       score: scoreOf,
       counters: (pod: Pod) => ({
         saves: pod.saved.size,

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Circle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { remember } from '../../data/remember.ts';
-import { found } from '../../refusal.ts';
+import { declareState } from '../../data/declareState.ts';
+import { requireFound } from '../../refusal.ts';
 
 interface Named {
   id: string;
@@ -31,11 +31,11 @@ export interface Pod extends Named {
   upvoted: Map<string, string>;
 }
 
-const allPods = remember(() => new Map<string, Pod>());
+const allPods = declareState(() => new Map<string, Pod>());
 
 export const podsIn = (data: Data): Pod[] => [...allPods(data).values()];
 
-export const findPod = (data: Data, id: string): Pod => found(allPods(data).get(id), 'pod');
+export const findPod = (data: Data, id: string): Pod => requireFound(allPods(data).get(id), 'pod');
 
 export const runsIn = (data: Data, podId: string, { id }: Circle) =>
   allPods(data).get(podId)?.circles.has(id) ?? false;

@@ -4,7 +4,7 @@ import { addSamplePods } from './sample/samplePods.ts';
 import { using } from './using.ts';
 
 export const podsFeature: Feature = {
-  answers: {
+  resolvers: {
     finding,
     using,
   },

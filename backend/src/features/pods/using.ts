@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { signToken } from '../../jwt.ts';
-import { circleToManage } from '../circles/circles.ts';
+import { getCircleWithRight } from '../circles/circles.ts';
 import { findPod } from './pods.ts';
 
 interface Named {
@@ -11,7 +11,7 @@ interface Named {
 
 const tokenLifetime = 3600;
 
-export const using: Answers = {
+export const using: Resolvers = {
   mutations: {
     saveApp({ appID }: Named, { data, viewerId }) {
       findPod(data, appID).saved.set(viewerId, data.now());
@@ -29,7 +29,7 @@ export const using: Answers = {
     },
 
     enableApp({ input }: { input: { appId: string; circleId: string } }, context) {
-      const { id } = circleToManage(context, input.circleId, 'canManageCircle');
+      const { id } = getCircleWithRight(context, input.circleId, 'canManageCircle');
       findPod(context.data, input.appId).circles.add(id);
       return done;
     },

@@ -1,8 +1,8 @@
 import { rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { noParty } from '../../data/notifications.ts';
-import { type Post, postFor } from '../../data/posts.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Post, getReadablePost } from '../../data/posts.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
 import { partyOfCircle } from '../circles/circles.ts';
@@ -30,10 +30,10 @@ export function removePost(services: Services, post: Post, removerId: string) {
   });
 }
 
-export const deleting: Answers = {
+export const deleting: Resolvers = {
   mutations: {
     deletePosts({ data: { ids } }: { data: { ids: string[] } }, { data, services, viewer }) {
-      const chosen = ids.map((id) => postFor(data, data.posts.get(id), viewer.id));
+      const chosen = ids.map((id) => getReadablePost(data, data.posts.get(id), viewer.id));
       const mayDelete = (post: Post) => post.authorId === viewer.id || mayManagePosts(data, post, viewer.id);
       if (!chosen.every(mayDelete)) throw new Refusal('PermissionDenied', 'not all of these are yours');
       for (const post of chosen) removePost(services, post, viewer.id);

@@ -1,10 +1,10 @@
-import { writerOf } from '../../data/people.ts';
+import { authorOf } from '../../data/people.ts';
 import { rightsIn } from '../../data/circles.ts';
 import { countComments } from '../../data/comments.ts';
 import { type NotificationParty, partyType } from '../../data/notifications.ts';
-import { type Post, type PostContent, postFor } from '../../data/posts.ts';
+import { type Post, type PostContent, getReadablePost } from '../../data/posts.ts';
 import { countReactions, type Reactions } from '../../data/reactions.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 
@@ -56,12 +56,16 @@ const contentAs =
 
 export const reactionOf = ({ by }: Reactions, personId: string) => by.get(personId) ?? '';
 
-export const posts: Answers = {
+export const posts: Resolvers = {
   queries: {
     getPost({ postId, shortId }: { postId?: string | null; shortId?: string | null }, { data, viewerId }) {
       if ((postId == null) === (shortId == null))
         throw new Refusal('InvalidArgument', 'give either postId or shortId');
-      return postFor(data, postId == null ? data.posts.ofLink(shortId!) : data.posts.get(postId), viewerId);
+      return getReadablePost(
+        data,
+        postId == null ? data.posts.getByShortId(shortId!) : data.posts.get(postId),
+        viewerId,
+      );
     },
   },
 
@@ -71,22 +75,25 @@ export const posts: Answers = {
       title: (post: Post, _, context) => (mayRead(context, post, post.circleId) ? post.title : ''),
       shareLink: ({ shortId }: Post, _, { services }) => `${services.appUrl}/p/${shortId}`,
       textContent: contentAs('TEXT', (content) => content),
-      imageContent: contentAs('IMAGE', ({ text, url }, _, { address }) => ({ text, url: address(url) })),
-      videoContent: contentAs('VIDEO', ({ url, thumbnailUrl, ...content }, _, { address }) => ({
+      imageContent: contentAs('IMAGE', ({ text, url }, _, { absoluteUrl }) => ({
+        text,
+        url: absoluteUrl(url),
+      })),
+      videoContent: contentAs('VIDEO', ({ url, thumbnailUrl, ...content }, _, { absoluteUrl }) => ({
         ...content,
-        url: address(url),
-        thumbnailUrl: address(thumbnailUrl),
+        url: absoluteUrl(url),
+        thumbnailUrl: absoluteUrl(thumbnailUrl),
       })),
-      linkContent: contentAs('LINK', ({ url, linkMetaData }, _, { address }) => ({
+      linkContent: contentAs('LINK', ({ url, linkMetaData }, _, { absoluteUrl }) => ({
         url,
-        linkMetaData: { ...linkMetaData, imageUrl: address(linkMetaData.imageUrl) },
+        linkMetaData: { ...linkMetaData, imageUrl: absoluteUrl(linkMetaData.imageUrl) },
       })),
-      pollContent: contentAs('POLL', ({ question, answers }, { votes }, { viewerId, address }) => {
+      pollContent: contentAs('POLL', ({ question, answers }, { votes }, { viewerId, absoluteUrl }) => {
         const chosen = [...votes.values()];
-        const counted = answers.map(({ id, imageUrl, crowd }) => ({
+        const counted = answers.map(({ id, imageUrl, anonymousVotes }) => ({
           id,
-          imageUrl: address(imageUrl),
-          votesCount: crowd + chosen.filter((answerId) => answerId === id).length,
+          imageUrl: absoluteUrl(imageUrl),
+          votesCount: anonymousVotes + chosen.filter((answerId) => answerId === id).length,
         }));
         return {
           question,
@@ -100,14 +107,14 @@ export const posts: Answers = {
         saved: saves.has(viewerId),
         pollAnswerId: votes.get(viewerId) ?? '',
       }),
-      counters: ({ saves, crowdSaves, shares, comments, impressions, reactions }: Post) => ({
-        saves: crowdSaves + saves.size,
+      counters: ({ saves, anonymousSaves, shares, comments, impressions, reactions }: Post) => ({
+        saves: anonymousSaves + saves.size,
         shares,
         comments: countComments(comments),
         impressions,
         reactions: countReactions(reactions),
       }),
-      author: ({ authorId }: Post, _, { data }) => writerOf(data, authorId),
+      author: ({ authorId }: Post, _, { data }) => authorOf(data, authorId),
       circle: ({ circleId }: Post, _, { data }) => data.circles.get(circleId) ?? null,
     },
   },

@@ -16,7 +16,7 @@ test.each([
 ])('posting in a circle: %s', async (_, who, rules, expected) => {
   const { controls, data } = await start();
   const circle = controls.circle('street food');
-  if ('off' in rules) circle.switchedOff.add('ThoughtPosts');
+  if ('off' in rules) circle.disabledOptions.add('ThoughtPosts');
   if ('left' in rules) circle.members.delete(controls.person(who).id);
   if ('blacklisted' in rules) circle.blacklistedWords.add(rules.blacklisted!);
   expect(await outcome(controls.ask(who, document, { data: { ...text, circleId: circle.id } }))).toBe(

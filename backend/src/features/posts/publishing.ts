@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
-import { keepFile, thumbnailOf } from '../../data/files.ts';
+import { storeFile, thumbnailOf } from '../../data/files.ts';
 import { addPost, canSeePost, type Post, type PostContent } from '../../data/posts.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { once } from '../../graphql/once.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { runIdempotently } from '../../graphql/runIdempotently.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
 import { loadLinkMetaData, readLink } from '../links/links.ts';
 import { notify } from '../notifications/notifications.ts';
@@ -31,25 +31,29 @@ const optionOfKind = {
   POLL: 'PollPosts',
 };
 
-export const publishing: Answers = {
+export const publishing: Resolvers = {
   mutations: {
     createPost: ({ data: input }: { data: PostInput }, context) =>
-      once(context, () => publish(input, context)),
+      runIdempotently(context, () => publish(input, context)),
   },
 };
 
 async function publish(input: PostInput, context: Context): Promise<Post> {
   const { data, viewer } = context;
-  const circle = input.circleId ? found(data.circles.get(input.circleId), 'circle') : undefined;
+  const circle = input.circleId ? requireFound(data.circles.get(input.circleId), 'circle') : undefined;
   if (circle) checkRights(circle, viewer.id, input);
   const content = await readContent(input, context);
   const post = addPost(data, { authorId: viewer.id, circleId: circle?.id ?? '', content });
-  tellFollowers(context, post, `${viewer.username} posted ${circle ? `in ${circle.name}` : 'something new'}`);
+  notifyFollowers(
+    context,
+    post,
+    `${viewer.username} posted ${circle ? `in ${circle.name}` : 'something new'}`,
+  );
   return post;
 }
 
-function tellFollowers({ data, services, viewer }: Context, post: Post, message: string) {
-  for (const receiverId of data.follows.towards(viewer.id))
+function notifyFollowers({ data, services, viewer }: Context, post: Post, message: string) {
+  for (const receiverId of data.follows.sourcesOf(viewer.id))
     if (canSeePost(data, post, receiverId))
       notify(services, {
         action: 'post',
@@ -65,7 +69,7 @@ function checkRights(circle: Circle, personId: string, input: PostInput) {
   const isDirector = circle.members.get(personId)?.role === 'DIRECTOR';
   if (!circle.members.has(personId) || !rightsIn(circle, personId).canPost)
     throw new Refusal('PermissionDenied', 'may not post in this circle');
-  if (circle.switchedOff.has(optionOfKind[input.type]) && !isDirector)
+  if (circle.disabledOptions.has(optionOfKind[input.type]) && !isDirector)
     throw new Refusal('PermissionDenied', 'this kind of post is switched off');
   const { textContent, imageContent, videoContent, pollContent } = input;
   const words = [
@@ -82,7 +86,7 @@ function checkRights(circle: Circle, personId: string, input: PostInput) {
 async function readContent(input: PostInput, { data, services }: Context): Promise<PostContent> {
   const keep = async (upload: unknown, kind: 'image' | 'video', largest?: number) => {
     const { file } = await readUpload(upload, [kind], largest);
-    return keepFile(data, file);
+    return storeFile(data, file);
   };
   const { type, textContent, imageContent, videoContent, linkContent, pollContent } = input;
   if (type === 'TEXT' && textContent) {
@@ -107,7 +111,7 @@ async function readContent(input: PostInput, { data, services }: Context): Promi
   if (type === 'POLL' && pollContent?.answers.length === 2) {
     const answers = [];
     for (const { imageContent: image } of pollContent.answers)
-      answers.push({ id: randomUUID(), imageUrl: (await keep(image, 'image')).url, crowd: 0 });
+      answers.push({ id: randomUUID(), imageUrl: (await keep(image, 'image')).url, anonymousVotes: 0 });
     return { type, question: pollContent.question, answers };
   }
   throw new Refusal('InvalidArgument', 'the content of the post is missing');

@@ -1,14 +1,14 @@
-import type { Occasion } from '../../data/notifications.ts';
-import { openPostFor, type Post } from '../../data/posts.ts';
+import type { NotificationKind } from '../../data/notifications.ts';
+import { getUndeletedPost, type Post } from '../../data/posts.ts';
 import { react } from '../../data/reactions.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from './posts.ts';
 
 /** Notifies the author of another person's action on their post. */
-function tellAuthor({ services, viewer }: Context, post: Post, did: string, occasion: Occasion) {
+function notifyAuthor({ services, viewer }: Context, post: Post, did: string, occasion: NotificationKind) {
   notify(services, {
     ...occasion,
     fromId: viewer.id,
@@ -22,35 +22,35 @@ export function savePost(context: Context, post: Post) {
   const { data, viewerId } = context;
   if (post.saves.has(viewerId)) return;
   post.saves.set(viewerId, data.now());
-  tellAuthor(context, post, 'saved', { action: 'post_saved', setting: 'postSaves' });
+  notifyAuthor(context, post, 'saved', { action: 'post_saved', setting: 'postSaves' });
 }
 
 /** Reacting to posts, saving and sharing them, and voting in polls. */
-export const reacting: Answers = {
+export const reacting: Resolvers = {
   mutations: {
     reactToPost({ postId, reaction }: { postId: string; reaction: string }, context) {
-      const post = openPostFor(context.data, postId, context.viewerId);
+      const post = getUndeletedPost(context.data, postId, context.viewerId);
       if (react(post.reactions, context.viewerId, reaction))
-        tellAuthor(context, post, 'reacted to', { action: 'post_reaction', setting: 'likes' });
+        notifyAuthor(context, post, 'reacted to', { action: 'post_reaction', setting: 'likes' });
       return done;
     },
 
     unreactToPost({ postId }: { postId: string }, { data, viewerId }) {
-      react(openPostFor(data, postId, viewerId).reactions, viewerId, undefined);
+      react(getUndeletedPost(data, postId, viewerId).reactions, viewerId, undefined);
       return done;
     },
 
     savePostStatus({ postId, saveStatus }: { postId: string; saveStatus: boolean }, context) {
-      const post = openPostFor(context.data, postId, context.viewerId);
+      const post = getUndeletedPost(context.data, postId, context.viewerId);
       if (saveStatus) savePost(context, post);
       else post.saves.delete(context.viewerId);
       return done;
     },
 
     sharePost({ postId }: { postId: string }, context) {
-      const post = openPostFor(context.data, postId, context.viewerId);
+      const post = getUndeletedPost(context.data, postId, context.viewerId);
       post.shares++;
-      tellAuthor(context, post, 'shared', { action: 'post_shared', setting: 'postShares' });
+      notifyAuthor(context, post, 'shared', { action: 'post_shared', setting: 'postShares' });
       return done;
     },
 
@@ -58,7 +58,7 @@ export const reacting: Answers = {
       { data: { postId, variantId } }: { data: { postId: string; variantId: string } },
       { data, viewerId },
     ) {
-      const { content, votes } = openPostFor(data, postId, viewerId);
+      const { content, votes } = getUndeletedPost(data, postId, viewerId);
       if (content.type !== 'POLL' || !content.answers.some(({ id }) => id === variantId))
         throw new Refusal('InvalidArgument', 'the post has no such answer');
       votes.set(viewerId, variantId);

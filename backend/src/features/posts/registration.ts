@@ -6,7 +6,7 @@ import { reacting } from './reacting.ts';
 import { watching } from './watching.ts';
 
 export const postsFeature: Feature = {
-  answers: {
+  resolvers: {
     deleting,
     posts,
     publishing,

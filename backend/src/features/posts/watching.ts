@@ -1,15 +1,15 @@
-import { postFor } from '../../data/posts.ts';
-import { remember } from '../../data/remember.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { getReadablePost } from '../../data/posts.ts';
+import { declareState } from '../../data/declareState.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
 /** Milliseconds for which each person had the app in the foreground. */
-const appTime = remember(() => new Map<string, number>());
+const appTime = declareState(() => new Map<string, number>());
 
 /** Counts views and screen time. */
-export const watching: Answers = {
+export const watching: Resolvers = {
   mutations: {
     viewPost({ id }: { id: string }, { data, viewerId }) {
-      postFor(data, data.posts.get(id), viewerId).impressions++;
+      getReadablePost(data, data.posts.get(id), viewerId).impressions++;
       return done;
     },
 
@@ -17,7 +17,7 @@ export const watching: Answers = {
       args: { postID: string; duration: number; kind?: 'content' | 'comments' | null },
       { data, viewerId },
     ) {
-      const { screenTime } = postFor(data, data.posts.get(args.postID), viewerId);
+      const { screenTime } = getReadablePost(data, data.posts.get(args.postID), viewerId);
       screenTime[args.kind ?? 'content'] += Math.max(0, args.duration);
       return done;
     },

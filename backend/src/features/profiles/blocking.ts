@@ -1,10 +1,10 @@
-import { type Answers, done } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 
-export const blocking: Answers = {
+export const blocking: Resolvers = {
   mutations: {
     changeBlockStatus({ userId, shouldBlock }: { userId: string; shouldBlock: boolean }, { data, viewerId }) {
-      const { id } = found(data.people.get(userId), 'user');
+      const { id } = requireFound(data.people.get(userId), 'user');
       if (id === viewerId) throw new Refusal('InvalidArgument', 'nobody blocks themselves');
       data.blocks.set(viewerId, id, shouldBlock);
       if (shouldBlock) {

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { remember } from '../../data/remember.ts';
-import { postFor } from '../../data/posts.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { declareState } from '../../data/declareState.ts';
+import { getReadablePost } from '../../data/posts.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 
 interface Phone {
   label: string;
@@ -16,9 +16,9 @@ interface Contact {
 }
 
 /** Uploaded address books by owner. Only the owner can see them. */
-const addressBooks = remember(() => new Map<string, Contact[]>());
+const addressBooks = declareState(() => new Map<string, Contact[]>());
 
-export const contacts: Answers = {
+export const contacts: Resolvers = {
   queries: {
     getUserContacts({ searchQuery }: { searchQuery?: string | null }, { data, viewer }) {
       const wanted = (searchQuery ?? '').trim().toLowerCase();
@@ -52,13 +52,13 @@ export const contacts: Answers = {
       { data, viewer },
     ) {
       const own = addressBooks(data).get(viewer.id) ?? [];
-      found(
+      requireFound(
         own.find(({ id }) => id === told.contactID),
         'contact',
       );
       const entityId = told.entityID ?? '';
-      if (told.notifyType === 'SHARE_POST') postFor(data, data.posts.get(entityId), viewer.id);
-      else if (!found(data.circles.get(entityId), 'circle').members.has(viewer.id))
+      if (told.notifyType === 'SHARE_POST') getReadablePost(data, data.posts.get(entityId), viewer.id);
+      else if (!requireFound(data.circles.get(entityId), 'circle').members.has(viewer.id))
         throw new Refusal('PermissionDenied', 'not a member');
       return done;
     },

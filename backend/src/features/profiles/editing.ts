@@ -1,6 +1,6 @@
 import { personByName } from '../../data/people.ts';
 import { requireFreeUsername } from '../../data/usernames.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
 interface ProfileInfo {
   username?: string | null;
@@ -10,7 +10,7 @@ interface ProfileInfo {
   coverImage?: string | null;
 }
 
-export const editing: Answers = {
+export const editing: Resolvers = {
   openToAnyone: ['checkUsername'],
 
   queries: {

@@ -1,12 +1,12 @@
 import { blockedEitherWay } from '../../data/people.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 
-const personOf = ({ data }: Context, id: string) => found(data.people.get(id), 'user');
+const personOf = ({ data }: Context, id: string) => requireFound(data.people.get(id), 'user');
 
-export const follows: Answers = {
+export const follows: Resolvers = {
   queries: {
     user: ({ id }: { id: string }, context) => personOf(context, id),
   },
@@ -15,7 +15,7 @@ export const follows: Answers = {
     getUserStats({ userID }: { userID: string }, context) {
       const { id } = personOf(context, userID);
       const { follows } = context.data;
-      return { followers: follows.countTowards(id), following: follows.of(id).length };
+      return { followers: follows.countSourcesOf(id), following: follows.targetsOf(id).length };
     },
 
     changeFollowStatus({ userId, shouldFollow }: { userId: string; shouldFollow: boolean }, context) {

@@ -1,6 +1,6 @@
 import { type LinkedAccount, linkedAccountsOf, ownerOfAccount } from '../../data/linkedAccounts.ts';
-import { redeem } from '../../data/outsideAccounts.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { redeemAuthorizationCode } from '../../data/outsideAccounts.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 
@@ -30,7 +30,7 @@ const asRoblox = ({ name, linkedAt, since }: LinkedAccount) => ({
 });
 
 function link(kind: 'discord' | 'roblox', { code, redirectUri }: Link['request'], { data, viewer }: Context) {
-  const account = redeem(data, kind, code, redirectUri);
+  const account = redeemAuthorizationCode(data, kind, code, redirectUri);
   if (!account) throw new Refusal('InvalidArgument', 'no such code, or one for another address');
   const owner = ownerOfAccount(data, kind, account.name);
   if (owner && owner !== viewer.id)
@@ -38,7 +38,7 @@ function link(kind: 'discord' | 'roblox', { code, redirectUri }: Link['request']
   return (linkedAccountsOf(data, viewer.id)[kind] = { ...account, linkedAt: data.now() });
 }
 
-export const linkedAccounts: Answers = {
+export const linkedAccounts: Resolvers = {
   queries: {
     getLinkedAccounts(_, { data, viewer }) {
       const { discord, roblox } = linkedAccountsOf(data, viewer.id);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { participantIn } from '../../data/chats.ts';
-import { addCast } from '../../sample/people.ts';
+import { addTownPeople } from '../../sample/people.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
@@ -9,7 +9,7 @@ const start = backendStarter();
 async function fourPeople() {
   const backend = await start();
   const { controls, data } = backend;
-  addCast(data, ['cleo', 'jonas']);
+  addTownPeople(data, ['cleo', 'jonas']);
   const id = (username: string) => controls.person(username).id;
   return {
     ...backend,

@@ -1,26 +1,26 @@
 import { personByName, type Person } from '../../data/people.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { found } from '../../refusal.ts';
+import { requireFound } from '../../refusal.ts';
 
 /** Fields that private and public profiles have in common. */
 const shared = {
-  profileImage: (person: Person, _: unknown, { address }: Context) => address(person.profileImage),
-  coverImage: (person: Person, _: unknown, { address }: Context) => address(person.coverImage),
+  profileImage: (person: Person, _: unknown, { absoluteUrl }: Context) => absoluteUrl(person.profileImage),
+  coverImage: (person: Person, _: unknown, { absoluteUrl }: Context) => absoluteUrl(person.coverImage),
   shareLink: (person: Person, _: unknown, { services }: Context) =>
     `${services.appUrl}/u/${encodeURIComponent(person.username)}`,
-  followers: (person: Person, _: unknown, { data }: Context) => data.follows.countTowards(person.id),
+  followers: (person: Person, _: unknown, { data }: Context) => data.follows.countSourcesOf(person.id),
 };
 
-export const profiles: Answers = {
+export const profiles: Resolvers = {
   queries: {
     myProfile: (_, { viewer }) => viewer,
     profileGetUserIDByName: ({ userName }: { userName: string }, { data }) => ({
       userId: personByName(data, userName)?.id ?? '',
     }),
     contentStatsForProfile({ userID }: { userID: string }, { data }) {
-      const { id, likes, views } = found(data.people.get(userID), 'user');
-      return { likes, views, followers: data.follows.countTowards(id) };
+      const { id, likes, views } = requireFound(data.people.get(userID), 'user');
+      return { likes, views, followers: data.follows.countSourcesOf(id) };
     },
   },
 

@@ -7,10 +7,10 @@ import { linkedAccounts } from './linkedAccounts.ts';
 import { profiles } from './profiles.ts';
 import { searching } from './searching.ts';
 import { addTownWriters } from './sample/townWriters.ts';
-import { writings } from './writings.ts';
+import { profileContent } from './profileContent.ts';
 
 export const profilesFeature: Feature = {
-  answers: {
+  resolvers: {
     blocking,
     contacts,
     editing,
@@ -18,7 +18,7 @@ export const profilesFeature: Feature = {
     linkedAccounts,
     profiles,
     searching,
-    writings,
+    profileContent,
   },
   addToTown: addTownWriters,
 };

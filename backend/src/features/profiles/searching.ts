@@ -1,8 +1,8 @@
-import { bearsName, blockedEitherWay, type Person } from '../../data/people.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { matchesName, blockedEitherWay, type Person } from '../../data/people.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found } from '../../refusal.ts';
+import { requireFound } from '../../refusal.ts';
 
 export interface Search {
   searchQuery: string;
@@ -16,7 +16,7 @@ export function pageOfPeople(
   belongs: (person: Person) => boolean = () => true,
 ) {
   const fits = (person: Person) =>
-    belongs(person) && bearsName(person, searchQuery) && !blockedEitherWay(data, viewerId, person.id);
+    belongs(person) && matchesName(person, searchQuery) && !blockedEitherWay(data, viewerId, person.id);
   return pageOf(
     [...data.people.values()].sort((a, b) => a.username.localeCompare(b.username)),
     cursor,
@@ -24,13 +24,13 @@ export function pageOfPeople(
   );
 }
 
-export const searching: Answers = {
+export const searching: Resolvers = {
   queries: {
     usersConnection: (search: Search, context) => pageOfPeople(search, context),
 
     followersConnection({ userId, ...search }: Search & { userId: string }, context) {
       const { people, follows } = context.data;
-      const { id } = found(people.get(userId), 'user');
+      const { id } = requireFound(people.get(userId), 'user');
       return pageOfPeople(search, context, (person) => follows.has(person.id, id));
     },
   },

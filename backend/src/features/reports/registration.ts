@@ -3,7 +3,7 @@ import { reports } from './reports.ts';
 import { resolving } from './resolving.ts';
 
 export const reportsFeature: Feature = {
-  answers: {
+  resolvers: {
     reports,
     resolving,
   },

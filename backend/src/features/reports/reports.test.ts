@@ -20,7 +20,7 @@ test('only moderators see the number of reports in their circle', async () => {
   };
   const direct = controls.chat('ann', 'ben').messages[0]!.id;
   expect(await report('POST', postId('photo00001'))).toBe('done');
-  expect(await report('COMMENT', data.posts.ofLink('text000001')!.comments[0]!.id)).toBe('done');
+  expect(await report('COMMENT', data.posts.getByShortId('text000001')!.comments[0]!.id)).toBe('done');
   expect(await report('MESSAGE', await controls.say('ann', circle.chatId, 'hi'))).toBe('done');
   expect(await report('MESSAGE', direct)).toBe('InvalidArgument');
   expect(await report('POST', postId('profile001'), '')).toBe('InvalidArgument');

@@ -1,16 +1,16 @@
 import { type Circle, rightsIn } from '../../data/circles.ts';
-import { type Post, postFor } from '../../data/posts.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Post, getReadablePost } from '../../data/posts.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { once } from '../../graphql/once.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { chatFor } from '../chat/chats.ts';
-import { messageFor } from '../chat/messages.ts';
+import { runIdempotently } from '../../graphql/runIdempotently.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { getReadableChat } from '../chat/chats.ts';
+import { getMessageWithChat } from '../chat/messages.ts';
 import { partyOfCircle } from '../circles/circles.ts';
-import { placeOf } from '../comments/comments.ts';
+import { getCommentWithPost } from '../comments/comments.ts';
 import { notify } from '../notifications/notifications.ts';
 import { partyOfPost } from '../posts/posts.ts';
-import { sliceFor } from '../slices/slices.ts';
+import { getReadableSlice } from '../slices/slices.ts';
 import { reasonsFor } from './reportReasons.ts';
 import { addReport } from './storedReports.ts';
 
@@ -32,19 +32,19 @@ interface CircleReport {
 /** Returns the circle of the reported content, "" without one. Refuses if the reporter can't see the content. */
 function circleOf(context: Context, entity: string, id: string): string {
   const { data, viewerId } = context;
-  if (entity === 'POST') return postFor(data, data.posts.get(id), viewerId).circleId;
-  if (entity === 'COMMENT') return placeOf(context, id).post.circleId;
-  if (entity === 'MESSAGE') return messageFor(context, id).chat.circleId ?? '';
-  if (entity === 'CHAT') return chatFor(context, id).circleId ?? '';
-  if (entity === 'SLICE') return sliceFor(context, id).circleId;
-  if (entity === 'CIRCLE') return found(data.circles.get(id), 'circle').id;
+  if (entity === 'POST') return getReadablePost(data, data.posts.get(id), viewerId).circleId;
+  if (entity === 'COMMENT') return getCommentWithPost(context, id).post.circleId;
+  if (entity === 'MESSAGE') return getMessageWithChat(context, id).chat.circleId ?? '';
+  if (entity === 'CHAT') return getReadableChat(context, id).circleId ?? '';
+  if (entity === 'SLICE') return getReadableSlice(context, id).circleId;
+  if (entity === 'CIRCLE') return requireFound(data.circles.get(id), 'circle').id;
   if (entity === 'USER' && data.people.has(id)) return '';
   // A problem with the app itself.
   if (entity === 'ALL' && !id) return '';
   throw new Refusal('NotFound', 'no such thing to report');
 }
 
-function tellModerators({ services, viewer }: Context, circle: Circle, post: Post) {
+function notifyModerators({ services, viewer }: Context, circle: Circle, post: Post) {
   for (const receiverId of circle.members.keys())
     if (rightsIn(circle, receiverId).canManageReports)
       notify(services, {
@@ -58,14 +58,14 @@ function tellModerators({ services, viewer }: Context, circle: Circle, post: Pos
       });
 }
 
-export const reports: Answers = {
+export const reports: Resolvers = {
   queries: {
     reportReasons: ({ entity }: { entity: string }) => reasonsFor(entity),
   },
 
   mutations: {
     createReport: ({ info }: { info: GlobalReport }, context) =>
-      once(context, async () => {
+      runIdempotently(context, async () => {
         const { data, viewerId: reporterId } = context;
         const { entityID: entityId, entity, reason, description } = info;
         circleOf(context, entity, entityId);
@@ -76,7 +76,7 @@ export const reports: Answers = {
       }),
 
     report: ({ reportInput }: { reportInput: CircleReport }, context) =>
-      once(context, async () => {
+      runIdempotently(context, async () => {
         const { data, viewerId: reporterId } = context;
         const { anyId: entityId, circleId, reportType: entity, reason, comment: description } = reportInput;
         if (!['POST', 'COMMENT', 'MESSAGE'].includes(entity))
@@ -85,7 +85,7 @@ export const reports: Answers = {
           throw new Refusal('InvalidArgument', 'it is not in this circle');
         addReport(data, { reporterId, circleId, entityId, entity, reason, description });
         if (entity === 'POST')
-          tellModerators(context, data.circles.get(circleId)!, data.posts.get(entityId)!);
+          notifyModerators(context, data.circles.get(circleId)!, data.posts.get(entityId)!);
         return done;
       }),
   },

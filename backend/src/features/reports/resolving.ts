@@ -1,10 +1,10 @@
-import { writerOf } from '../../data/people.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { authorOf } from '../../data/people.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { removeMessage } from '../chat/messages.ts';
-import { circleToManage } from '../circles/circles.ts';
+import { getCircleWithRight } from '../circles/circles.ts';
 import { removeComment } from '../comments/writing.ts';
 import { removePost } from '../posts/deleting.ts';
 import { type Report, reportsOf } from './storedReports.ts';
@@ -23,7 +23,7 @@ interface Decision {
 }
 
 /** How a circle's moderators handle its reports. */
-export const resolving: Answers = {
+export const resolving: Resolvers = {
   queries: {
     circleReportsConnection(
       {
@@ -37,9 +37,9 @@ export const resolving: Answers = {
 
     getRelatedMessages({ messageId, marginSize }: { messageId: string; marginSize: number }, context) {
       const { data } = context;
-      const message = found(data.messages.get(messageId), 'message');
+      const message = requireFound(data.messages.get(messageId), 'message');
       const chat = data.chats.get(message.chatId)!;
-      circleToManage(context, chat.circleId ?? '', 'canManageReports');
+      getCircleWithRight(context, chat.circleId ?? '', 'canManageReports');
       if (!reportsOf(data).some(({ entityId }) => entityId === messageId))
         throw new Refusal('NotFound', 'nobody reported this message');
       const before = chat.messages.filter(({ number }) => number < message.number).slice(-marginSize);
@@ -54,7 +54,7 @@ export const resolving: Answers = {
       context,
     ) {
       const all = reportsIn(context, circleId);
-      const report = found(
+      const report = requireFound(
         all.find(({ id }) => id === reportId),
         'report',
       );
@@ -72,12 +72,12 @@ export const resolving: Answers = {
     CircleReport: {
       reportId: ({ id }: Report) => id,
       userId: ({ reporterId }: Report) => reporterId,
-      reporter: ({ reporterId }: Report, _, { data }) => writerOf(data, reporterId),
+      reporter: ({ reporterId }: Report, _, { data }) => authorOf(data, reporterId),
       anyId: ({ entityId }: Report) => entityId,
       reportType: ({ entity }: Report) => entity,
       status: ({ resolved }: Report) => (resolved ? 'RESOLVED' : 'UNRESOLVED'),
       comment: ({ description }: Report) => description,
-      contentAuthor: (report: Report, _, { data }) => writerOf(data, reported(data, report)?.authorId ?? ''),
+      contentAuthor: (report: Report, _, { data }) => authorOf(data, reported(data, report)?.authorId ?? ''),
       resolvedAt: ({ resolved }: Report) => resolved?.at ?? null,
       moderator: ({ resolved }: Report, _, { data }) => data.people.get(resolved?.moderatorId ?? '') ?? null,
     },
@@ -85,7 +85,7 @@ export const resolving: Answers = {
 };
 
 function reportsIn(context: Context, circleId: string): Report[] {
-  const { id } = circleToManage(context, circleId, 'canManageReports');
+  const { id } = getCircleWithRight(context, circleId, 'canManageReports');
   return reportsOf(context.data).filter((report) => report.circleId === id);
 }
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Circle, rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { remember } from '../../data/remember.ts';
+import { declareState } from '../../data/declareState.ts';
 
 export interface Report {
   id: string;
@@ -18,7 +18,7 @@ export interface Report {
 }
 
 /** Oldest first. */
-export const reportsOf = remember((): Report[] => []);
+export const reportsOf = declareState((): Report[] => []);
 
 /** Counts a circle's unresolved reports; 0 if the viewer may not handle them. */
 export const countReports = (data: Data, circle: Circle, viewerId: string) =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { personId } from '../../sample/people.ts';
-import { written } from '../../testing/ask.ts';
+import { toGraphQLLiteral } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someElection } from '../elections/sample/someElection.ts';
 
@@ -10,7 +10,7 @@ async function holders(circleName = 'night sky') {
   const { controls, data } = await start({ scenario: someElection });
   const circle = controls.circle(circleName);
   const give = async (from: string, to: string, seedsAmount: number) => {
-    const input = written({ circleId: circle.id, recipientId: personId(to), seedsAmount });
+    const input = toGraphQLLiteral({ circleId: circle.id, recipientId: personId(to), seedsAmount });
     const { transferSeeds } = await controls.ask<{ transferSeeds: { success: boolean } }>(
       from,
       `mutation { transferSeeds(transferInput: ${input}) { success } }`,

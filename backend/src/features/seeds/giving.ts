@@ -1,6 +1,6 @@
-import { type Answers, done } from '../../graphql/answers.ts';
-import { once } from '../../graphql/once.ts';
-import { found } from '../../refusal.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { runIdempotently } from '../../graphql/runIdempotently.ts';
+import { requireFound } from '../../refusal.ts';
 import { partyOfCircle } from '../circles/circles.ts';
 import { changeVotes } from '../elections/changeVotes.ts';
 import { notify } from '../notifications/notifications.ts';
@@ -10,13 +10,13 @@ interface Gift {
   transferInput: { seedsAmount: number; circleId: string; recipientId: string };
 }
 
-export const giving: Answers = {
+export const giving: Resolvers = {
   mutations: {
     transferSeeds: ({ transferInput: { seedsAmount, circleId, recipientId } }: Gift, context) =>
-      once(context, async () => {
+      runIdempotently(context, async () => {
         const { data, services, viewer } = context;
-        const circle = found(data.circles.get(circleId), 'circle');
-        found(data.people.get(recipientId), 'user');
+        const circle = requireFound(data.circles.get(circleId), 'circle');
+        requireFound(data.people.get(recipientId), 'user');
         const { amountAvailable } = amountsOf(circle, viewer.id);
         if (recipientId === viewer.id || seedsAmount < 1 || seedsAmount > amountAvailable)
           return { success: false };

@@ -1,9 +1,9 @@
 import type { Circle } from '../../data/circles.ts';
 import type { Person } from '../../data/people.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { circleToLookInto } from '../circles/circles.ts';
+import { getReadableCircle } from '../circles/circles.ts';
 
 /** Returns how many seeds of a circle a person has. */
 export function amountsOf({ seeds, lockedSeeds }: Circle, personId: string) {
@@ -21,7 +21,7 @@ const holdingsOf = ({ data }: Context, { id }: Person) =>
 const sumOf = (holdings: { amountTotal: number }[]) =>
   holdings.reduce((sum, { amountTotal }) => sum + amountTotal, 0);
 
-export const holdings: Answers = {
+export const holdings: Resolvers = {
   types: {
     PrivateProfile: {
       seedsAmount: (person: Person, _, context) => sumOf(holdingsOf(context, person)),
@@ -32,7 +32,7 @@ export const holdings: Answers = {
     },
     Circle: {
       seedsConnection({ id }: Circle, _, context) {
-        const circle = circleToLookInto(context, id);
+        const circle = getReadableCircle(context, id);
         const holders = mostFirst(
           circle.seeds.keys().flatMap((personId) => {
             const owner = context.data.people.get(personId);

@@ -3,7 +3,7 @@ import { giving } from './giving.ts';
 import { holdings } from './holdings.ts';
 
 export const seedsFeature: Feature = {
-  answers: {
+  resolvers: {
     giving,
     holdings,
   },

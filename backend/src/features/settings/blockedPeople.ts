@@ -1,7 +1,7 @@
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 
-export const blockedPeople: Answers = {
+export const blockedPeople: Resolvers = {
   queries: {
     blockedUsersConnection: ({ cursor }: { cursor: Cursor }, { data, viewerId }) =>
       pageOf([...data.people.values()], cursor, ({ id }) => data.blocks.has(viewerId, id)),

@@ -1,20 +1,20 @@
 import { leaveChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { removeComment } from '../comments/writing.ts';
 import { devicesByToken } from '../notifications/devices.ts';
 
 /** Deletes a person's account and content. Their messages stay in the chats, without a name. */
-function forget(data: Data, personId: string) {
+function deleteAccount(data: Data, personId: string) {
   for (const post of data.posts.all) if (post.authorId === personId) post.deletedAt ??= data.now();
   for (const comment of data.comments.values())
     if (comment.authorId === personId) removeComment(data, comment);
   for (const circle of data.circles.values()) leaveCircle(data, circle, personId);
   for (const chat of data.chats.values()) leaveChat(chat, personId);
   for (const relation of [data.follows, data.blocks]) {
-    for (const id of relation.of(personId)) relation.set(personId, id, false);
-    for (const id of relation.towards(personId)) relation.set(id, personId, false);
+    for (const id of relation.targetsOf(personId)) relation.set(personId, id, false);
+    for (const id of relation.sourcesOf(personId)) relation.set(id, personId, false);
   }
   data.notifications = data.notifications.filter(
     ({ fromId, receiverId }) => fromId !== personId && receiverId !== personId,
@@ -24,12 +24,12 @@ function forget(data: Data, personId: string) {
   data.people.delete(personId);
 }
 
-export const deletingAccount: Answers = {
+export const deletingAccount: Resolvers = {
   mutations: {
     deleteAccountRequest(_, { services, viewer: { id } }) {
-      forget(services.data, id);
+      deleteAccount(services.data, id);
       services.sessions.end(id);
-      services.live.dismiss(id);
+      services.live.closeConnectionsOf(id);
       return done;
     },
   },

@@ -1,5 +1,5 @@
 import type { Setting } from '../../data/notifications.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
 const kinds: Record<Setting, true> = {
   likes: true,
@@ -20,17 +20,17 @@ const kinds: Record<Setting, true> = {
 };
 const settings = Object.keys(kinds) as Setting[];
 
-export const notificationSettings: Answers = {
+export const notificationSettings: Resolvers = {
   queries: {
-    getNotificationSettings: (_, { viewer: { id, silenced } }) => ({
+    getNotificationSettings: (_, { viewer: { id, disabledNotifications } }) => ({
       notificationId: id,
-      ...Object.fromEntries(settings.map((setting) => [setting, !silenced.has(setting)])),
+      ...Object.fromEntries(settings.map((setting) => [setting, !disabledNotifications.has(setting)])),
     }),
   },
 
   mutations: {
     upsertNotificationSettings({ settings: wanted }: { settings: Record<Setting, boolean> }, { viewer }) {
-      viewer.silenced = new Set(settings.filter((setting) => !wanted[setting]));
+      viewer.disabledNotifications = new Set(settings.filter((setting) => !wanted[setting]));
       return done;
     },
   },

@@ -1,6 +1,6 @@
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
-export const privacy: Answers = {
+export const privacy: Resolvers = {
   mutations: {
     getPrivacySettings: (_, { viewer }) => ({
       directMessagesFromAccountsYouFollow: viewer.onlyMessagesFromFollowed,

@@ -7,6 +7,6 @@ import { privacy } from './privacy.ts';
 import { addBlockedByTheo } from './sample/blockedByTheo.ts';
 
 export const settingsFeature: Feature = {
-  answers: { blockedPeople, deletingAccount, documents, notificationSettings, privacy },
+  resolvers: { blockedPeople, deletingAccount, documents, notificationSettings, privacy },
   addToTown: addBlockedByTheo,
 };

@@ -1,18 +1,18 @@
 import { linkedAccountsOf, ownerOfAccount } from '../../data/linkedAccounts.ts';
-import { redeem } from '../../data/outsideAccounts.ts';
+import { redeemAuthorizationCode } from '../../data/outsideAccounts.ts';
 import { addPerson, personByName } from '../../data/people.ts';
 import type { Data } from '../../data/data.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { Refusal } from '../../refusal.ts';
 import { signInAnswer } from './sign_in.ts';
 
-export const discordSignIn: Answers = {
+export const discordSignIn: Resolvers = {
   openToAnyone: ['signInWithDiscord'],
 
   mutations: {
     signInWithDiscord({ credentials }: { credentials: { code: string } }, context) {
       const { data, services } = context;
-      const account = redeem(data, 'discord', credentials.code);
+      const account = redeemAuthorizationCode(data, 'discord', credentials.code);
       if (!account) throw new Refusal('InvalidArgument', 'Discord knows no such code');
       const personId = ownerOfAccount(data, 'discord', account.name) ?? addMember(data, account.name);
       linkedAccountsOf(data, personId).discord ??= { ...account, linkedAt: data.now() };

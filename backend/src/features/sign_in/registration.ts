@@ -5,7 +5,7 @@ import { signUp } from './signUp.ts';
 import { usernameSignIn } from './username.ts';
 
 export const signInFeature: Feature = {
-  answers: {
+  resolvers: {
     discordSignIn,
     signIn,
     signUp,

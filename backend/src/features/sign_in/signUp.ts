@@ -1,8 +1,8 @@
 import { addPerson, type Person } from '../../data/people.ts';
 import type { Data } from '../../data/data.ts';
 import { requireFreeUsername } from '../../data/usernames.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import type { Lifetimes } from '../../sessions.ts';
 import { type Credentials, requireUser, signInAnswer } from './sign_in.ts';
 
@@ -15,7 +15,7 @@ interface NewMember {
   profileImageID?: string | null;
 }
 
-export const signUp: Answers = {
+export const signUp: Resolvers = {
   openToAnyone: ['signUpWithFirebase'],
 
   mutations: {
@@ -31,7 +31,7 @@ export const signUp: Answers = {
         throw new Refusal('AlreadyExists', 'this user has an account');
       requireFreeUsername(data, userInfo.username);
       const image = userInfo.profileImageID;
-      if (image) found(data.files.get(image), 'profile image');
+      if (image) requireFound(data.files.get(image), 'profile image');
       const { id } = addPerson(data, {
         username: userInfo.username,
         fullName: userInfo.displayName,

@@ -1,4 +1,4 @@
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
@@ -19,7 +19,7 @@ export function requireUser({ phoneSignIn }: Services, { thirdPartyUserid, acces
     throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
 }
 
-export const signIn: Answers = {
+export const signIn: Resolvers = {
   openToAnyone: ['refreshTokens', 'signInWithFirebase'],
 
   mutations: {

@@ -1,14 +1,14 @@
 import { personByName } from '../../data/people.ts';
-import { remember } from '../../data/remember.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import { declareState } from '../../data/declareState.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import { captchaSiteKey, isCaptchaToken } from '../../outside/captcha.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 import { signInAnswer } from './sign_in.ts';
 
 /** The person whom a code signs in, by verification id. */
-const asked = remember(() => new Map<string, string>());
+const asked = declareState(() => new Map<string, string>());
 
-export const usernameSignIn: Answers = {
+export const usernameSignIn: Resolvers = {
   openToAnyone: ['getSignInCaptchaParams', 'signInWithUsername', 'checkVerificationCode'],
 
   queries: {
@@ -22,7 +22,7 @@ export const usernameSignIn: Answers = {
     ) {
       if (!isCaptchaToken(data, recaptchaToken))
         throw new Refusal('PermissionDenied', 'the captcha was not passed');
-      const { id, phone, email } = found(personByName(data, username.trim()), 'user');
+      const { id, phone, email } = requireFound(personByName(data, username.trim()), 'user');
       if (!phone && !email)
         throw new Refusal('FailedPrecondition', 'the user has neither a phone number nor an e-mail address');
       const { verificationId } = services.phoneSignIn.sendCode(phone || email);

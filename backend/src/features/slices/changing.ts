@@ -1,10 +1,10 @@
 import type { Data } from '../../data/data.ts';
 import { addSlice, mayManageSlice, type Slice, slicesOf } from '../../data/slices.ts';
-import type { Answers } from '../../graphql/answers.ts';
-import { once } from '../../graphql/once.ts';
-import { found, Refusal } from '../../refusal.ts';
-import { keepPicture } from '../files/files.ts';
-import { sliceFor } from './slices.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
+import { runIdempotently } from '../../graphql/runIdempotently.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
+import { storePicture } from '../files/files.ts';
+import { getReadableSlice } from './slices.ts';
 
 /** A key that is missing changes nothing. */
 interface SliceInput {
@@ -16,12 +16,12 @@ interface SliceInput {
   rules?: string | null;
 }
 
-export const changing: Answers = {
+export const changing: Resolvers = {
   mutations: {
     createSlice: ({ createSliceInput: { payload } }: { createSliceInput: { payload: Created } }, context) =>
-      once(context, async () => {
+      runIdempotently(context, async () => {
         const { data, viewerId } = context;
-        const { id: circleId, members } = found(data.circles.get(payload.circleID), 'circle');
+        const { id: circleId, members } = requireFound(data.circles.get(payload.circleID), 'circle');
         if (!members.has(viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
         const { name = '', ...values } = await readValues(data, payload);
         checkName(data, circleId, name);
@@ -30,7 +30,7 @@ export const changing: Answers = {
 
     async updateSlice({ updateSliceInput }: { updateSliceInput: Updated }, context) {
       const { data, viewerId } = context;
-      const slice = sliceFor(context, updateSliceInput.sliceId);
+      const slice = getReadableSlice(context, updateSliceInput.sliceId);
       if (!mayManageSlice(data, slice, viewerId))
         throw new Refusal('PermissionDenied', 'may not change this slice');
       const values = await readValues(data, updateSliceInput.payload);
@@ -67,7 +67,7 @@ async function readValues(data: Data, input: SliceInput): Promise<Partial<Slice>
     rules,
     isPrivate,
     isDiscoverable,
-    ...(image ? { image: await keepPicture(image, data) } : {}),
+    ...(image ? { image: await storePicture(image, data) } : {}),
   };
   return Object.fromEntries(
     Object.entries(values).filter(([, value]) => value !== undefined && value !== null),

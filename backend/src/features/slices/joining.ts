@@ -1,19 +1,19 @@
 import { leaveChat } from '../../data/chats.ts';
 import { joinSlice, mayManageSlice, peopleOfSlice } from '../../data/slices.ts';
-import { type Answers, done } from '../../graphql/answers.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { pageOf } from '../../graphql/page.ts';
 import { Refusal } from '../../refusal.ts';
-import { sliceFor } from './slices.ts';
+import { getReadableSlice } from './slices.ts';
 
 interface Accepted {
   acceptRequestInput: { sliceId: string; userRequestedToJoinID: string };
 }
 
-export const joining: Answers = {
+export const joining: Resolvers = {
   mutations: {
     joinSlices({ joinSlicesInput: { sliceId } }: { joinSlicesInput: { sliceId: string } }, context) {
       const { data, viewerId } = context;
-      const slice = sliceFor(context, sliceId);
+      const slice = getReadableSlice(context, sliceId);
       if (!data.circles.get(slice.circleId)?.members.has(viewerId))
         throw new Refusal('PermissionDenied', 'not a member of its circle');
       if (peopleOfSlice(data, slice).has(viewerId)) return done;
@@ -24,7 +24,7 @@ export const joining: Answers = {
 
     leaveSlice({ leaveSliceInput: { sliceId } }: { leaveSliceInput: { sliceId: string } }, context) {
       const { data, services, viewerId } = context;
-      const slice = sliceFor(context, sliceId);
+      const slice = getReadableSlice(context, sliceId);
       slice.requests.delete(viewerId);
       leaveChat(data.chats.get(slice.chatId)!, viewerId);
       services.live.unsubscribe(viewerId, slice.chatId);
@@ -34,7 +34,7 @@ export const joining: Answers = {
     accept({ acceptRequestInput }: Accepted, context) {
       const { data, viewerId } = context;
       const { sliceId, userRequestedToJoinID: personId } = acceptRequestInput;
-      const slice = sliceFor(context, sliceId);
+      const slice = getReadableSlice(context, sliceId);
       if (!mayManageSlice(data, slice, viewerId))
         throw new Refusal('PermissionDenied', 'may not let anybody in');
       // Accepting an existing member succeeds, since another moderator may have accepted the request already.

@@ -5,7 +5,7 @@ import { addRandomCircle } from './sample/randomCircle.ts';
 import { slices } from './slices.ts';
 
 export const slicesFeature: Feature = {
-  answers: {
+  resolvers: {
     changing,
     joining,
     slices,

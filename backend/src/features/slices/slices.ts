@@ -1,11 +1,11 @@
-import { canLookInto } from '../../data/circles.ts';
+import { canSeeContent } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import { bearsName } from '../../data/people.ts';
+import { matchesName } from '../../data/people.ts';
 import { mayManageSlice, peopleOfSlice, type Slice, slicesOf } from '../../data/slices.ts';
-import type { Answers } from '../../graphql/answers.ts';
+import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
-import { found, Refusal } from '../../refusal.ts';
+import { requireFound, Refusal } from '../../refusal.ts';
 
 /** Order of the member list. PENDING ranks like MEMBER, so that accepting a person doesn't disrupt the pagination. */
 const ranks = { OWNER: 0, DIRECTOR: 0, MODERATOR: 1, MEMBER: 2, PENDING: 2, NONE: 2 };
@@ -18,10 +18,10 @@ function roleIn(data: Data, slice: Slice, personId: string): Role {
 }
 
 /** Returns a slice. Refuses if the viewer may not see its circle's content. */
-export function sliceFor({ data, viewerId }: Context, id: string): Slice {
-  const slice = found(slicesOf(data).get(id), 'slice');
+export function getReadableSlice({ data, viewerId }: Context, id: string): Slice {
+  const slice = requireFound(slicesOf(data).get(id), 'slice');
   const circle = data.circles.get(slice.circleId);
-  if (!circle || !canLookInto(circle, viewerId))
+  if (!circle || !canSeeContent(circle, viewerId))
     throw new Refusal('PermissionDenied', 'not a member of its circle');
   return slice;
 }
@@ -31,11 +31,11 @@ interface Asked {
   cursor: Cursor;
 }
 
-export const slices: Answers = {
+export const slices: Resolvers = {
   queries: {
     slicesMembersConnection({ slicesMembersConnectionInput: wanted, cursor }: Asked, context) {
       const { data, viewerId } = context;
-      const slice = sliceFor(context, wanted.sliceId);
+      const slice = getReadableSlice(context, wanted.sliceId);
       const people = peopleOfSlice(data, slice);
       const mayManage = mayManageSlice(data, slice, viewerId);
       if (slice.isPrivate && !mayManage && !people.has(viewerId))
@@ -56,14 +56,14 @@ export const slices: Answers = {
         cursor,
         ({ user }) => user.id,
         ({ user, role }) =>
-          (!wanted.roles?.length || wanted.roles.includes(role)) && bearsName(user, wanted.searchQuery),
+          (!wanted.roles?.length || wanted.roles.includes(role)) && matchesName(user, wanted.searchQuery),
       );
     },
   },
 
   types: {
     Slice: {
-      image: ({ image }: Slice, _, { address }) => address(image),
+      image: ({ image }: Slice, _, { absoluteUrl }) => absoluteUrl(image),
       membersCount: (slice: Slice, _, { data }) => peopleOfSlice(data, slice).size,
       ownerId: (slice: Slice, _, { data }) =>
         peopleOfSlice(data, slice)

@@ -19,25 +19,27 @@ export function runsOf(track: DataView, moov: DataView, fragments: Box[]): Run[]
   const usually = { ticks: usual?.getUint32(12) ?? 0, size: usual?.getUint32(16) ?? 0 };
   return fragments.flatMap(({ start, body }) =>
     boxesIn(body).flatMap((part) => {
-      const told = part.type === 'traf' ? inside(part.body, 'tfhd') : undefined;
+      const trackHeader = part.type === 'traf' ? inside(part.body, 'tfhd') : undefined;
       const run = part.type === 'traf' ? inside(part.body, 'trun') : undefined;
-      return told && run && told.getUint32(4) === trackId ? readRun(start, told, run, usually) : [];
+      return trackHeader && run && trackHeader.getUint32(4) === trackId
+        ? readRun(start, trackHeader, run, usually)
+        : [];
     }),
   );
 }
 
 function readRun(
   start: number,
-  told: DataView,
+  trackHeader: DataView,
   run: DataView,
   usually: { ticks: number; size: number },
 ): Run {
-  const [given, flags] = [told.getUint32(0), run.getUint32(0)];
+  const [given, flags] = [trackHeader.getUint32(0), run.getUint32(0)];
   let next = 8;
   const optional = (flag: number, size = 4) => {
     if (!(given & flag)) return undefined;
     next += size;
-    return size === 8 ? Number(told.getBigUint64(next - 8)) : told.getUint32(next - 4);
+    return size === 8 ? Number(trackHeader.getBigUint64(next - 8)) : trackHeader.getUint32(next - 4);
   };
   const base = optional(0x1, 8) ?? start;
   optional(0x2);

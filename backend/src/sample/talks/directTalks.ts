@@ -1,7 +1,7 @@
-import type { Talk } from './writeTalk.ts';
+import type { SampleChat } from './writeTalk.ts';
 
 /** Direct chats. Ann has enough of them for more than one page. */
-export const directTalks: Talk[] = [
+export const directTalks: SampleChat[] = [
   {
     between: ['ann', 'ben'],
     unread: 2,

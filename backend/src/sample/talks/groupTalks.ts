@@ -1,6 +1,6 @@
-import type { Talk } from './writeTalk.ts';
+import type { SampleChat } from './writeTalk.ts';
 
-export const groupTalks: Talk[] = [
+export const groupTalks: SampleChat[] = [
   // Contains every kind of message once. Tests rely on this.
   {
     between: ['ann', 'ben', 'cleo'],

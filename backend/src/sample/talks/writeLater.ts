@@ -3,16 +3,16 @@ import type { Chat } from '../../data/chats.ts';
 /** Defers creating a chat's sample messages until `messages` is first accessed, since most tests use few chats. */
 export function writeLater(chat: Chat, count: number, write: () => void) {
   const { messages } = chat;
-  chat.messagesEver = count;
+  chat.lastMessageNumber = count;
   Object.defineProperty(chat, 'messages', {
     configurable: true,
     get() {
       Object.defineProperty(chat, 'messages', { value: messages });
       // Restore the counter afterwards: if `addMessage` triggered this access, it has already counted the new message.
-      const { messagesEver } = chat;
-      chat.messagesEver = 0;
+      const { lastMessageNumber } = chat;
+      chat.lastMessageNumber = 0;
       write();
-      chat.messagesEver = messagesEver;
+      chat.lastMessageNumber = lastMessageNumber;
       return messages;
     },
   });

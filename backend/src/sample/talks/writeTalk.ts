@@ -10,7 +10,7 @@ import { addSampleFiles, photoFile, videoFile } from '../files.ts';
 import { type Format, postId } from '../posts.ts';
 
 /** A sample chat. */
-export interface Talk {
+export interface SampleChat {
   /** User names. The first person is the director of a group. */
   between: string[];
   name?: string;
@@ -35,7 +35,7 @@ export function writeTalk(site: Site, chat: Chat, people: string[], lines: strin
   let time = lastAt - rows.slice(1).reduce((sum, { pause }) => sum + pause, 0) * 60_000;
   for (const [i, { writer, text, marks, pause }] of rows.entries()) {
     if (i > 0) time += pause * 60_000;
-    const id = chat.id.slice(0, 24) + chat.messagesEver.toString(16).padStart(12, '0');
+    const id = chat.id.slice(0, 24) + chat.lastMessageNumber.toString(16).padStart(12, '0');
     const authorId = people[writer]!;
     const content = text.replaceAll('{site}', appUrl);
     const answers = Number(marked(marks, 'answers')[0] ?? 0);

@@ -1,33 +1,33 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { PersonAvatar, type Face } from '../avatars/PersonAvatar';
-import type { MovingStyle } from '../motion/MovingStyle';
-import { MovingView } from '../motion/MovingView';
+import { PersonAvatar, type AvatarPerson } from '../avatars/PersonAvatar';
+import type { AnimatedViewStyle } from '../motion/AnimatedViewStyle';
+import { AnimatedView } from '../motion/AnimatedView';
 
 const SIZE = 50;
 const COUNT = 18;
 
 /** Rains copies of a person's picture over the whole screen, for 4 seconds. */
-export function GlitterAvatarEffect({ person }: { person: Face }) {
+export function GlitterAvatarEffect({ person }: { person: AvatarPerson }) {
   const { width, height } = useWindowDimensions();
   const [places] = useState(() => Array.from({ length: COUNT }, () => Math.random()));
   return (
     <View style={styles.screen}>
       {places.map((place, i) => (
         // As high as the screen, because the keyframes use percentages and so don't depend on the screen's size.
-        <MovingView
+        <AnimatedView
           key={i}
           style={[styles.path, { left: place * (width - SIZE), height }, falls[i % falls.length]]}
         >
           <PersonAvatar person={person} size={SIZE} />
-        </MovingView>
+        </AnimatedView>
       ))}
     </View>
   );
 }
 
 /** Moves a picture from above the screen to below it, tilted. `start` and `end` are percentages of the duration. */
-function fall(start: number, end: number, lean: number): MovingStyle {
+function fall(start: number, end: number, lean: number): AnimatedViewStyle {
   const above = { transform: [{ translateY: '0%' }, { rotate: '0deg' }] };
   const below = { transform: [{ translateY: '110%' }, { rotate: `${lean}deg` }] };
   return {

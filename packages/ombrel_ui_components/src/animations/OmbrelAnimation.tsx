@@ -34,12 +34,12 @@ export function OmbrelAnimation({ name, ...rest }: OmbrelAnimationProps) {
 type PlayerProps = Omit<OmbrelAnimationProps, 'name'> & { file: AnimationFile };
 
 function Player(props: PlayerProps) {
-  const { file, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
+  const { file, at = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
   const log = useUiLog();
   const isStill = useLessMotion();
   const end = at === 'end' ? 1 : 0;
   const length = ((file.op - file.ip) / file.fr) * 1000;
-  const start = playsAtOnce ? 1 - end : end;
+  const start = autoPlay ? 1 - end : end;
   const progress = useSharedValue(loop && !isStill ? loopProgress(length) : start);
   useEffect(() => {
     const play = (to: number, duration: number) => withTiming(to, { duration, easing: Easing.linear });

@@ -8,7 +8,7 @@ import { loopProgress } from './loopProgress';
 
 /** Plays one of the app's Lottie animations in the size of its container. The first one downloads the player. */
 export function OmbrelAnimation(props: OmbrelAnimationProps) {
-  const { name, at = 'start', playsAtOnce = false, loop = false, lineColor, fit } = props;
+  const { name, at = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
   const box = useRef<HTMLDivElement>(null);
   const animation = useAnimation(name, box, fit);
   const isStill = useLessMotion();
@@ -19,7 +19,7 @@ export function OmbrelAnimation(props: OmbrelAnimationProps) {
     const isFirst = stoodAt.current === undefined;
     stoodAt.current = at;
     animation.setLoop(loop);
-    const stands = isStill || (isFirst && !playsAtOnce);
+    const stands = isStill || (isFirst && !autoPlay);
     if (stands) animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
     else if (loop) {
       animation.goToAndPlay(loopProgress(animation.getDuration() * 1000) * animation.totalFrames, true);
@@ -27,7 +27,7 @@ export function OmbrelAnimation(props: OmbrelAnimationProps) {
       animation.setDirection(at === 'end' ? 1 : -1);
       animation.play();
     }
-  }, [animation, at, playsAtOnce, loop, isStill]);
+  }, [animation, at, autoPlay, loop, isStill]);
 
   useEffect(() => {
     if (!animation || !lineColor) return;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelAnimation } from './OmbrelAnimation';
 
@@ -19,9 +19,9 @@ export function OmbrelLikeBurst({ likes }: { likes: number }) {
   }, [isShown, likes]);
   return (
     <View aria-hidden style={styles.over}>
-      <MovingView style={[styles.heart, !isShown && styles.hidden]}>
-        {likes > 0 && <OmbrelAnimation name="like" playsAtOnce at={isShown ? 'end' : 'start'} />}
-      </MovingView>
+      <AnimatedView style={[styles.heart, !isShown && styles.hidden]}>
+        {likes > 0 && <OmbrelAnimation name="like" autoPlay at={isShown ? 'end' : 'start'} />}
+      </AnimatedView>
     </View>
   );
 }

@@ -11,7 +11,7 @@ export type OmbrelAnimationProps = {
   /** The initial position. When this changes, the animation plays to the new position, forward or backward. */
   at?: 'start' | 'end';
   /** Also plays to `at` when the animation first appears. */
-  playsAtOnce?: boolean;
+  autoPlay?: boolean;
   /** Repeats the animation endlessly, and ignores `at`. */
   loop?: boolean;
   /** Replaces the color of all lines. */

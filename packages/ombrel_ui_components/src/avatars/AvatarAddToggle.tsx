@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAnimation } from '../animations/OmbrelAnimation';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 
@@ -23,16 +23,16 @@ export function AvatarAddToggle({ label, avatarSize, isAdded, onAdd }: Props) {
         label={label}
         checked={isAdded}
         role="checkbox"
-        reach={Math.max(0, (44 - size) / 2)}
+        hitSlop={Math.max(0, (44 - size) / 2)}
         onTap={isAdded ? undefined : onAdd}
       >
-        <MovingView style={[styles.box, box, isAdded && styles.added]}>
+        <AnimatedView style={[styles.box, box, isAdded && styles.added]}>
           <OmbrelAnimation
             name="check"
             at={isAdded ? 'end' : 'start'}
             lineColor={isAdded ? colors.grey[100] : colors.accent}
           />
-        </MovingView>
+        </AnimatedView>
       </OmbrelPressable>
     </View>
   );

@@ -53,7 +53,7 @@ export function OmbrelAvatar(props: Props) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <PlainView style={[circle, hasShadow && styles.shadow]}>
-      <MaybePressable label={label} onTap={onTap} reach={Math.max(0, (44 - size) / 2)}>
+      <MaybePressable label={label} onTap={onTap} hitSlop={Math.max(0, (44 - size) / 2)}>
         <PlainView style={[styles.body, circle, { backgroundColor: ringColor ?? backgroundColor }]}>
           {backgroundImage && <OmbrelImageAsset name={backgroundImage} fit="cover" style={styles.fill} />}
           {hasRing && <PlainView style={[styles.disc, { inset: size * ringRatio, backgroundColor }]} />}

@@ -3,9 +3,9 @@ import { EmojiAvatar } from './EmojiAvatar';
 import { OmbrelAvatar } from './OmbrelAvatar';
 
 /** The fields of a person that determine the avatar. */
-export type Face = { id: string; profileImage: string };
+export type AvatarPerson = { id: string; profileImage: string };
 
-type Props = Omit<ComponentProps<typeof OmbrelAvatar>, 'image' | 'fallback'> & { person: Face };
+type Props = Omit<ComponentProps<typeof OmbrelAvatar>, 'image' | 'fallback'> & { person: AvatarPerson };
 
 /** A person's picture. Without a picture, the person has the same smiley everywhere. */
 export const PersonAvatar = ({ person: { id, profileImage }, size = 100, ...look }: Props) => (

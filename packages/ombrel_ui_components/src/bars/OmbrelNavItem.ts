@@ -7,7 +7,7 @@ export type MainTab = Exclude<OmbrelNavItem, 'add'>;
 export const isMainTab = (item: OmbrelNavItem): item is MainTab => item !== 'add';
 
 /** The name of an item in analytics events. */
-export const navItemValue = (item: OmbrelNavItem) => (item === 'discover' ? 'discovery' : item);
+export const navItemAnalyticsName = (item: OmbrelNavItem) => (item === 'discover' ? 'discovery' : item);
 
 /** Returns the next tab to the left (-1) or right (1) of the selected one, if any. */
 export function neighbourTab(items: readonly OmbrelNavItem[], selected: OmbrelNavItem, step: -1 | 1) {

@@ -11,7 +11,7 @@ type Props = { label: string; overlay: PostOverlayTheme; onTap: () => void };
 export function SortingChip({ label, overlay, onTap }: Props) {
   const isLight = overlay === 'light';
   return (
-    <OmbrelPressable onTap={onTap} reach={6} style={[styles.chip, isLight ? styles.light : styles.dark]}>
+    <OmbrelPressable onTap={onTap} hitSlop={6} style={[styles.chip, isLight ? styles.light : styles.dark]}>
       <OmbrelImageAsset name="assets/images/fire_icon.webp" width={16} />
       <OmbrelText
         variant="semiBold12"

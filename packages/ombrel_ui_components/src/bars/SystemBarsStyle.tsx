@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
-import { useIsInFront } from '../visibility/useIsInFront';
+import { useIsPageFocused } from '../visibility/useIsPageFocused';
 
 /** `keepAsIs` leaves the choice to the content. */
 type Props = { children: ReactNode; keepAsIs?: boolean };
@@ -20,7 +20,7 @@ export const NoStatusBar = () => <StatusBar hidden />;
 
 /** For a page whose top changes between light and dark. The content stays mounted when `icons` changes. */
 export function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
-  const inFront = useIsInFront();
+  const inFront = useIsPageFocused();
   return (
     <>
       {inFront && !keepAsIs && <StatusBar style={icons} />}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { OmbrelLogo } from './OmbrelLogo';
 
 type Props = { size?: number; background?: string; animate?: boolean };
@@ -8,9 +8,9 @@ type Props = { size?: number; background?: string; animate?: boolean };
 export function AppLogo({ size = 88, background = '#F2F2F2', animate = false }: Props) {
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: background };
   return (
-    <MovingView style={[styles.disc, disc, animate && turning]}>
+    <AnimatedView style={[styles.disc, disc, animate && turning]}>
       <OmbrelLogo size={size} />
-    </MovingView>
+    </AnimatedView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useUiTexts } from '../OmbrelUiProvider';
-import { StandingButton } from './StandingButton';
+import { StatusToggleButton } from './StatusToggleButton';
 
 type Props = {
   isFollowing: boolean;
@@ -12,11 +12,11 @@ type Props = {
 export function FollowButton({ isFollowing, onTap, color, followingColor }: Props) {
   const { followAction, followingState } = useUiTexts();
   return (
-    <StandingButton
+    <StatusToggleButton
       title={isFollowing ? followingState : followAction}
-      isSo={isFollowing}
+      isOn={isFollowing}
       color={color}
-      soColor={followingColor}
+      onColor={followingColor}
       onTap={onTap}
     />
   );

@@ -1,5 +1,5 @@
 import { useUiTexts } from '../OmbrelUiProvider';
-import { StandingButton } from './StandingButton';
+import { StatusToggleButton } from './StatusToggleButton';
 
 type Props = {
   iJoined: boolean;
@@ -10,5 +10,5 @@ type Props = {
 
 export function JoinButton({ iJoined, onTap, wide }: Props) {
   const { join, joinedLabel } = useUiTexts();
-  return <StandingButton title={iJoined ? joinedLabel : join} isSo={iJoined} wide={wide} onTap={onTap} />;
+  return <StatusToggleButton title={iJoined ? joinedLabel : join} isOn={iJoined} wide={wide} onTap={onTap} />;
 }

@@ -35,7 +35,7 @@ export function OmbrelIconButton(props: Props) {
   );
   if (style === 'minimal') {
     return (
-      <OmbrelPressable label={label} busy={busy} onTap={onTap} reach={reach}>
+      <OmbrelPressable label={label} busy={busy} onTap={onTap} hitSlop={reach}>
         {icon}
       </OmbrelPressable>
     );
@@ -46,7 +46,7 @@ export function OmbrelIconButton(props: Props) {
       label={label}
       busy={busy}
       onTap={onTap}
-      reach={reach}
+      hitSlop={reach}
       style={[styles.circle, circle, style === 'filled' && { backgroundColor }]}
     >
       {style === 'blurred' && <FrostedGlass color={backgroundColor ?? '#FFFFFF4D'} radius={size / 2} />}

@@ -30,7 +30,7 @@ export function OmbrelImageButton(props: Props) {
     <OmbrelPressable
       label={badgeCount > 0 ? `${label}, ${unreadCountLabel(badgeCount)}` : label}
       onTap={onTap}
-      reach={Math.max(0, (44 - size) / 2)}
+      hitSlop={Math.max(0, (44 - size) / 2)}
       style={box}
     >
       <OmbrelImageAsset

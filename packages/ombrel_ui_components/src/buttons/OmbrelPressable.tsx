@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import '../focus/heldFocus';
+import '../focus/keepFocusOnDisabledButtons';
 import { PlainView } from '../layout/PlainView';
 
 export type OmbrelPressableProps = {
@@ -20,13 +20,13 @@ export type OmbrelPressableProps = {
   checked?: boolean;
   busy?: boolean;
   /** Ignored by the keyboard and screen readers, because another button does the same. */
-  skipped?: boolean;
+  pointerOnly?: boolean;
   /** Without any of these three actions, the area is disabled but looks the same. */
   onTap?: () => void;
   onDoubleTap?: () => void;
   onLongPress?: () => void;
   /** Points by which the touch area extends beyond each edge. Small controls need 44 points in total. */
-  reach?: number;
+  hitSlop?: number;
   style?: StyleProp<ViewStyle>;
   pressedStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -40,8 +40,18 @@ type Touch = { pressed: boolean; hovered?: boolean };
 
 /** The component for everything that can be tapped, from a button to a whole card. */
 export function OmbrelPressable(props: OmbrelPressableProps) {
-  const { label, role = 'button', selected, checked, busy, onLongPress, reach = 0, testID, children } = props;
-  const { skipped, style, pressedStyle = { opacity: 0.65 } } = props;
+  const {
+    label,
+    role = 'button',
+    selected,
+    checked,
+    busy,
+    onLongPress,
+    hitSlop = 0,
+    testID,
+    children,
+  } = props;
+  const { pointerOnly, style, pressedStyle = { opacity: 0.65 } } = props;
   const { onPress, onPressIn } = useTaps(props);
   const isArea = role === 'none';
   return (
@@ -52,14 +62,14 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       {...chosen(role, selected)}
       aria-checked={checked}
       aria-busy={busy}
-      aria-hidden={skipped}
-      tabIndex={skipped || isArea ? -1 : undefined}
+      aria-hidden={pointerOnly}
+      tabIndex={pointerOnly || isArea ? -1 : undefined}
       disabled={!onPress && !onLongPress}
       onPress={onPress}
       onPressIn={onPressIn}
       onLongPress={onLongPress}
       {...(Platform.OS === 'web' && { onKeyDown: tappedBySpace.includes(role) ? onSpace(onPress) : tapOnce })}
-      hitSlop={reach}
+      hitSlop={hitSlop}
       testID={testID}
       style={({ pressed, hovered }: Touch) => [
         style,
@@ -68,7 +78,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
         pressed && pressedStyle,
       ]}
     >
-      {reach > 0 && Platform.OS === 'web' && reachOver(reach)}
+      {hitSlop > 0 && Platform.OS === 'web' && reachOver(hitSlop)}
       {children}
     </Pressable>
   );

@@ -14,7 +14,7 @@ type Props = {
 /** A text-only button for a secondary action, such as "skip". */
 export function OmbrelTextButton({ title, onTap, textStyle, style }: Props) {
   return (
-    <OmbrelPressable onTap={onTap} reach={2} style={[{ padding: 12, alignSelf: 'center' }, style]}>
+    <OmbrelPressable onTap={onTap} hitSlop={2} style={[{ padding: 12, alignSelf: 'center' }, style]}>
       <OmbrelText variant="light14" color={colors.grey[600]} numberOfLines={1} style={textStyle}>
         {title}
       </OmbrelText>

@@ -28,7 +28,7 @@ export function ShareTargetsRow({ onShare }: { onShare: () => void }) {
         onTap={onShare}
       />
       {targets.map(([name, icon]) => (
-        <OmbrelPressable key={name} label={`${shareCapitalised}: ${name}`} reach={2} onTap={onShare}>
+        <OmbrelPressable key={name} label={`${shareCapitalised}: ${name}`} hitSlop={2} onTap={onShare}>
           <OmbrelImageAsset name={icon} width={40} height={40} />
         </OmbrelPressable>
       ))}

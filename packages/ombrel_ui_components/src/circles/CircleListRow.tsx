@@ -1,6 +1,6 @@
 import { OmbrelImageOrEmojiAvatar } from '../avatars/OmbrelImageOrEmojiAvatar';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { circleFace, type Circle } from '../posts/postShapes';
+import { circleAvatarProps, type Circle } from '../posts/postShapes';
 import { OmbrelListTile } from '../rows/OmbrelListTile';
 import { OmbrelTag } from '../signs/OmbrelTag';
 import { VerifiedMark } from '../signs/VerifiedMark';
@@ -16,7 +16,11 @@ export function CircleListRow({ circle, onTap, isRecent }: Props) {
     <OmbrelListTile
       height={60}
       leading={
-        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} backgroundColor={colors.blue[200]} />
+        <OmbrelImageOrEmojiAvatar
+          {...circleAvatarProps(circle)}
+          size={40}
+          backgroundColor={colors.blue[200]}
+        />
       }
       title={name}
       titleBadge={isVerified && <VerifiedMark size={20} />}

@@ -6,7 +6,7 @@ import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { readingColumn } from '../layout/readingColumn';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { circleFace, type Circle } from '../posts/postShapes';
+import { circleAvatarProps, type Circle } from '../posts/postShapes';
 import { ScrollingText } from '../text/ScrollingText';
 import { colors } from '../theme/colors';
 
@@ -29,9 +29,9 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
   const canJoin = onJoin && !iJoined;
   return (
     <PlainView style={[styles.pill, isBordered && styles.bordered]}>
-      <MaybePressable onTap={onTap} reach={7} style={styles.circle}>
+      <MaybePressable onTap={onTap} hitSlop={7} style={styles.circle}>
         <OmbrelImageOrEmojiAvatar
-          {...circleFace(circle)}
+          {...circleAvatarProps(circle)}
           size={24}
           emojiSize={12}
           backgroundColor={colors.blueGrey[300]}
@@ -48,7 +48,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
         </PlainView>
       </MaybePressable>
       {canJoin && (
-        <OmbrelPressable label={`${join}: ${name}`} onTap={onJoin} reach={12}>
+        <OmbrelPressable label={`${join}: ${name}`} onTap={onJoin} hitSlop={12}>
           <OmbrelImageAsset name="assets/images/join_circle.webp" width={18} color={colors.grey[900]} />
         </OmbrelPressable>
       )}

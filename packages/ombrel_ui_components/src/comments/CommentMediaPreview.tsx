@@ -41,7 +41,7 @@ export function CommentMediaPreview({ comment: { text, attachments, deleted }, l
             source={imageForUrl(url, { fit: 'contain' })}
             label={label}
             fallback={<MissingPicture />}
-            onShape={(shape) => {
+            onAspectRatio={(shape) => {
               knownShapes.set(url, shape);
               setShapes((others) => ({ ...others, [url]: shape }));
             }}

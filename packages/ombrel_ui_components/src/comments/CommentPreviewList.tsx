@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import type { PostOverlayTheme } from '../posts/postShapes';
 import { CommentRow, type CommentRowActions } from './CommentRow';
@@ -26,13 +26,13 @@ export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
   }
   const count = Math.max(0, Math.min(Math.floor(availableHeight / previewHeight), comments.length));
   return (
-    <MovingView style={[styles.list, { height: count * previewHeight }]}>
+    <AnimatedView style={[styles.list, { height: count * previewHeight }]}>
       {comments.slice(0, count).map((comment) => (
         <PlainView key={comment.id} style={styles.row}>
           <CommentRow comment={comment} maxLines={1} {...rest} />
         </PlainView>
       ))}
-    </MovingView>
+    </AnimatedView>
   );
 }
 

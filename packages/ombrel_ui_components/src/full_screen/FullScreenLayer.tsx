@@ -7,24 +7,24 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFocusInside } from '../focus/useFocusInside';
-import { useLeavingKeys } from '../focus/useLeavingKeys';
-import { DrawingGuard } from '../layout/DrawingGuard';
+import { useFocusTrap } from '../focus/useFocusTrap';
+import { useCloseOnBack } from '../focus/useCloseOnBack';
+import { OverlayErrorBoundary } from '../layout/OverlayErrorBoundary';
 import { useUiLog } from '../OmbrelUiProvider';
 
-interface Filling {
+interface FullScreenEntry {
   readonly content: ReactNode;
   readonly onLeave: () => void;
 }
 
-let fillings: ReadonlyMap<string, Filling> = new Map();
+let fullScreenEntries: ReadonlyMap<string, FullScreenEntry> = new Map();
 const listeners = new Set<() => void>();
 
-function change(key: string, filling?: Filling) {
-  const changed = new Map(fillings);
+function change(key: string, filling?: FullScreenEntry) {
+  const changed = new Map(fullScreenEntries);
   if (filling) changed.set(key, filling);
   else changed.delete(key);
-  fillings = changed;
+  fullScreenEntries = changed;
   for (const listener of listeners) listener();
 }
 
@@ -39,42 +39,42 @@ export function FullScreen({ onLeave, children }: { onLeave: () => void; childre
   return null;
 }
 
-const useFillings = () =>
+const useFullScreenEntries = () =>
   useSyncExternalStore(
     (listener) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    () => fillings,
+    () => fullScreenEntries,
   );
 
 /** Returns true while something covers the whole app. */
-export const useIsScreenFilled = () => useFillings().size > 0;
+export const useHasFullScreenContent = () => useFullScreenEntries().size > 0;
 
 /** Rendered once in the app, above the pages and below sheets and toasts. `isCovered` is true while a sheet is open. */
 export function FullScreenLayer({ isCovered = false }) {
-  const shown = useFillings();
-  useLeavingKeys(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
+  const shown = useFullScreenEntries();
+  useCloseOnBack(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
   const log = useUiLog();
   return [...shown].map(([key, { content, onLeave }], i) => (
-    <FilledScreen key={key} isInFront={i === shown.size - 1} isCovered={isCovered}>
-      <DrawingGuard
+    <FullScreenDialog key={key} isInFront={i === shown.size - 1} isCovered={isCovered}>
+      <OverlayErrorBoundary
         onFail={(error) => {
           log('full-screen content failed to render', error);
           onLeave();
         }}
       >
         {content}
-      </DrawingGuard>
-    </FilledScreen>
+      </OverlayErrorBoundary>
+    </FullScreenDialog>
   ));
 }
 
 type FilledProps = { isInFront: boolean; isCovered: boolean; children: ReactNode };
 
-function FilledScreen({ isInFront, isCovered, children }: FilledProps) {
+function FullScreenDialog({ isInFront, isCovered, children }: FilledProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  useFocusInside(view, isInFront);
+  useFocusTrap(view, isInFront);
   return (
     <View
       ref={view}

@@ -2,13 +2,13 @@ let over = new AbortController();
 
 /** Browsers rotate a page only in full screen. If the browser refuses that, the page fills the window. */
 export const landscape = {
-  enter(onLeft: () => void) {
+  enter(onExit: () => void) {
     over = new AbortController();
     const { signal } = over;
     void takeScreen().then((isTaken) => {
       if (signal.aborted) return giveBack();
       // Escape leaves full screen without a key event.
-      const look = () => document.fullscreenElement ?? onLeft();
+      const look = () => document.fullscreenElement ?? onExit();
       if (isTaken) document.addEventListener('fullscreenchange', look, { signal });
     });
   },

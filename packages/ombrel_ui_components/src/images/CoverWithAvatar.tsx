@@ -15,8 +15,8 @@ export type CoverWithAvatarProps = {
   /** URL of the cover picture, or "" if there is none. */
   cover: string;
   avatar: ReactNode;
-  onCover: Change;
-  onAvatar: Change;
+  coverAction: Change;
+  avatarAction: Change;
   isSaving: boolean;
   /** Shown on top of the cover, such as the page's title bar. */
   children?: ReactNode;
@@ -24,7 +24,7 @@ export type CoverWithAvatarProps = {
 
 /** The cover picture and the avatar of a circle or a person, each with a button to change it. */
 export function CoverWithAvatar(props: CoverWithAvatarProps) {
-  const { cover, avatar, onCover, onAvatar, isSaving, children } = props;
+  const { cover, avatar, coverAction, avatarAction, isSaving, children } = props;
   const { top } = useSafeAreaInsets();
   return (
     <View style={{ height: top + 220 }}>
@@ -46,11 +46,11 @@ export function CoverWithAvatar(props: CoverWithAvatarProps) {
         <View>
           {avatar}
           <View style={styles.ofAvatar}>
-            <ChangeImageButton {...onAvatar} />
+            <ChangeImageButton {...avatarAction} />
           </View>
         </View>
         <View style={styles.ofCover}>
-          <ChangeImageButton {...onCover} />
+          <ChangeImageButton {...coverAction} />
         </View>
       </FormFields>
     </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
-import { useUiLog, useUiRetries } from '../OmbrelUiProvider';
+import { useUiLog, useReloadKey } from '../OmbrelUiProvider';
 import { Picture, type PictureFit } from './Picture';
 
 type Props = {
@@ -10,7 +10,7 @@ type Props = {
   fit: PictureFit;
   placeholder: ReactNode;
   fallback: ReactNode;
-  onShape?: (shape: number) => void;
+  onAspectRatio?: (shape: number) => void;
 };
 
 const FADE_TIME = 300;
@@ -20,11 +20,11 @@ const TRY_AGAIN_AFTER = 1000;
 const seen = new Set<string>();
 
 /** A picture that is loaded from a URL or file. Needs its `uri` as `key`, so that a new picture starts from scratch. */
-export function LoadedImage({ uri, label, fit, placeholder, fallback, onShape }: Props) {
+export function LoadedImage({ uri, label, fit, placeholder, fallback, onAspectRatio }: Props) {
   const log = useUiLog();
   const [known] = useState(seen.has(uri));
   const [state, setState] = useState<'loading' | 'shown'>(known ? 'shown' : 'loading');
-  const retries = useUiRetries();
+  const retries = useReloadKey();
   const [failedTry, setFailedTry] = useState<number>();
   const [failures, setFailures] = useState(0);
   // Most failures affect a single picture while the device is online, so the first one is retried after a moment.
@@ -47,7 +47,7 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback, onShape }:
           label={label}
           fit={fit}
           fadeTime={known ? undefined : FADE_TIME}
-          onShape={onShape}
+          onAspectRatio={onAspectRatio}
           onShown={() => {
             seen.add(uri);
             if (placeholder !== undefined) setTimeout(setState, FADE_TIME, 'shown');

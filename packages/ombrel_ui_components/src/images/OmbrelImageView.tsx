@@ -16,13 +16,13 @@ type Props = {
   /** Describes the picture to screen readers. Omit it for a decorative picture. */
   label?: string;
   /** Called with the width divided by the height when a picture has loaded from a URL or file. */
-  onShape?: (shape: number) => void;
+  onAspectRatio?: (shape: number) => void;
   style?: StyleProp<ImageStyle>;
 };
 
 /** Shows any kind of image: from the web, the app or the phone, or an emoji. */
 export function OmbrelImageView(props: Props) {
-  const { source, placeholder, fallback = placeholder, label = '', onShape, style } = props;
+  const { source, placeholder, fallback = placeholder, label = '', onAspectRatio, style } = props;
   if (source.type === 'emoji') {
     if (source.text === '') return placeholder;
     return (
@@ -44,7 +44,7 @@ export function OmbrelImageView(props: Props) {
   const uri = source.type === 'url' ? source.url : source.uri;
   return (
     <PlainView style={[styles.clip, box]}>
-      <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback, onShape }} />
+      <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback, onAspectRatio }} />
     </PlainView>
   );
 }

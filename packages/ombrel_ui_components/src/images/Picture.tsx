@@ -14,7 +14,7 @@ type Props = {
   /** Blur radius in points. */
   blur?: number;
   /** Called with the width divided by the height. */
-  onShape?: (shape: number) => void;
+  onAspectRatio?: (shape: number) => void;
   onShown?: () => void;
   onError?: (error: string) => void;
   style: StyleProp<ImageStyle>;
@@ -22,7 +22,7 @@ type Props = {
 
 /** A picture without placeholder, fallback or retry. */
 export function Picture(props: Props) {
-  const { source, label = '', fit = 'cover', fadeTime, blur, onShape, onShown, onError, style } = props;
+  const { source, label = '', fit = 'cover', fadeTime, blur, onAspectRatio, onShown, onError, style } = props;
   return (
     <Image
       source={source}
@@ -30,7 +30,7 @@ export function Picture(props: Props) {
       contentFit={fit}
       transition={fadeTime}
       blurRadius={blur}
-      onLoad={onShape && (({ source: { width, height } }) => onShape(width / height))}
+      onLoad={onAspectRatio && (({ source: { width, height } }) => onAspectRatio(width / height))}
       onDisplay={onShown}
       onError={({ error }) => onError?.(error)}
       style={style}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { unstable_createElement as createElement } from 'react-native-web';
-import { asViewsBegin } from '../layout/PlainView.web';
+import { defaultViewStyle } from '../layout/PlainView.web';
 import type { Picture as OnPhones } from './Picture';
 
 /** Renders a single element, because lists are full of pictures. */
 export const Picture: typeof OnPhones = (props) => {
-  const { source, label = '', fit = 'cover', fadeTime, blur, onShape, onShown, onError, style } = props;
+  const { source, label = '', fit = 'cover', fadeTime, blur, onAspectRatio, onShown, onError, style } = props;
   const src = addressOf(source);
   const [isShown, setIsShown] = useState(!fadeTime);
   const fading = fadeTime && { opacity: isShown ? 1 : 0, transition: `opacity ${fadeTime}ms linear` };
@@ -17,7 +17,7 @@ export const Picture: typeof OnPhones = (props) => {
       setIsMissing(false);
       setIsShown(true);
       // An SVG may have no size of its own.
-      if (naturalHeight > 0) onShape?.(naturalWidth / naturalHeight);
+      if (naturalHeight > 0) onAspectRatio?.(naturalWidth / naturalHeight);
       onShown?.();
     },
     onError: () => {
@@ -26,7 +26,7 @@ export const Picture: typeof OnPhones = (props) => {
       onError?.(`${src} doesn't load`);
     },
     style: [
-      asViewsBegin,
+      defaultViewStyle,
       { objectFit: fit },
       blur && { filter: `blur(${blur}px)` },
       fading,

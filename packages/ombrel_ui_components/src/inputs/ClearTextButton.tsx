@@ -10,7 +10,7 @@ export function ClearTextButton({ onClear }: { onClear: () => void }) {
   return (
     // Keeps the focus in the field. Otherwise a phone's keyboard would close and open again.
     <View onPointerDown={(event) => event.preventDefault()} style={styles.place}>
-      <OmbrelPressable label={clearLabel} reach={12} onTap={onClear} style={styles.box}>
+      <OmbrelPressable label={clearLabel} hitSlop={12} onTap={onClear} style={styles.box}>
         <OmbrelImageAsset name="assets/images/close.webp" width={12} color={colors.grey[200]} />
       </OmbrelPressable>
     </View>

@@ -12,7 +12,7 @@ export function CommentEntryBar({ onCompose, onPickImage }: Props) {
   const { leaveACommentHint, addPictureLabel } = useUiTexts();
   return (
     <View style={styles.row}>
-      <OmbrelPressable label={addPictureLabel} reach={7} onTap={onPickImage}>
+      <OmbrelPressable label={addPictureLabel} hitSlop={7} onTap={onPickImage}>
         <OmbrelImageAsset name="assets/images/gallery_icon.webp" width={30} />
       </OmbrelPressable>
       <OmbrelPressable onTap={onCompose} style={styles.field}>

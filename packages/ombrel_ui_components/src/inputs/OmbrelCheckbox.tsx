@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -20,10 +20,10 @@ export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged 
       role="checkbox"
       checked={checked}
       label={label}
-      reach={12}
+      hitSlop={12}
       onTap={() => onChanged(!checked)}
     >
-      <MovingView
+      <AnimatedView
         style={[
           styles.box,
           { borderColor: color, transform: [{ scale: highlighted ? 1.2 : 1 }] },
@@ -31,7 +31,7 @@ export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged 
         ]}
       >
         {checked && <OmbrelImageAsset name="assets/images/check.webp" width={14} color="#FFFFFF" />}
-      </MovingView>
+      </AnimatedView>
     </OmbrelPressable>
   );
 }

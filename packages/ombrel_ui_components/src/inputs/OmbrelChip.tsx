@@ -10,23 +10,23 @@ type Props = {
   icon?: ImageName;
   isSelected: boolean;
   /** Makes the chip a checkbox with a border, for options of which several can be selected. */
-  isTicked?: boolean;
+  isCheckbox?: boolean;
   onTap: () => void;
 };
 
 /** One of several options. If only one can be selected, their container needs the role `radiogroup`. */
-export function OmbrelChip({ label, icon, isSelected, isTicked = false, onTap }: Props) {
+export function OmbrelChip({ label, icon, isSelected, isCheckbox = false, onTap }: Props) {
   return (
     <OmbrelPressable
-      role={isTicked ? 'checkbox' : 'radio'}
+      role={isCheckbox ? 'checkbox' : 'radio'}
       checked={isSelected}
       onTap={onTap}
       style={
-        isTicked ? [styles.pill, isSelected && styles.ticked] : [styles.chip, isSelected && styles.selected]
+        isCheckbox ? [styles.pill, isSelected && styles.ticked] : [styles.chip, isSelected && styles.selected]
       }
     >
       {icon && <OmbrelImageAsset name={icon} width={13} height={16} />}
-      <OmbrelText variant={isTicked ? 'regular16' : 'regular18'} style={styles.label}>
+      <OmbrelText variant={isCheckbox ? 'regular16' : 'regular18'} style={styles.label}>
         {label}
       </OmbrelText>
     </OmbrelPressable>

@@ -8,12 +8,12 @@ import {
   type PointerEvent,
 } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
-import { movedByStep } from '../focus/movedByStep';
+import { adjustableProps } from '../focus/adjustableProps';
 import { followPointer, swallowNextClick } from '../gestures/followPointer';
 import { listenToScrollEnd } from '../gestures/listenToScrollEnd';
 import { PlainView } from '../layout/PlainView';
-import { ScrollInside } from '../layout/ScrollInside';
-import { MovingView } from '../motion/MovingView';
+import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import type { OmbrelOption } from './OmbrelOptionList';
@@ -102,11 +102,11 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
       aria-valuemax={options.length - 1}
       aria-valuenow={turnedTo}
       aria-valuetext={options[turnedTo]?.label}
-      {...movedByStep('list', step)}
+      {...adjustableProps('list', step)}
       onPointerDown={drag}
       style={styles.window}
     >
-      <ScrollInside
+      <SheetAwareScrollView
         ref={wheel}
         nestedScrollEnabled
         // Not a tab stop, because the surrounding view handles the arrow keys.
@@ -128,14 +128,14 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
             onTap={turn}
           />
         ))}
-      </ScrollInside>
+      </SheetAwareScrollView>
       <PlainView style={[styles.band, styles.top]} />
       <PlainView style={[styles.band, styles.bottom]} />
     </View>
   );
 }
 
-interface Followers {
+interface WheelListeners {
   onTurning?: (isTurning: boolean) => void;
   onRest: (row: number) => void;
 }
@@ -143,11 +143,11 @@ interface Followers {
 /** Detects when a wheel starts and stops turning, even if a busy device reports its scroll events late. */
 function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
   const [turning] = useState(() => {
-    let followers: Followers | undefined;
+    let followers: WheelListeners | undefined;
     let isTurning = false;
     let place = 0;
     let end: ReturnType<typeof setTimeout> | undefined;
-    let endIsTold = false;
+    let supportsScrollEnd = false;
     const move = () => {
       if (!isTurning) followers?.onTurning?.(true);
       isTurning = true;
@@ -164,7 +164,7 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
       followers?.onTurning?.(false);
     };
     return {
-      tell: (next: Followers) => void (followers = next),
+      tell: (next: WheelListeners) => void (followers = next),
       begin(row: number) {
         if (Math.abs(place - row * ROW) <= 1) return;
         move();
@@ -175,10 +175,10 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
         if (next === place) return;
         place = next;
         move();
-        wait(endIsTold ? longestSilence : restTime);
+        wait(supportsScrollEnd ? longestSilence : restTime);
       },
       followEnd(view: ScrollViewInstance) {
-        endIsTold = listenToScrollEnd(view, (last) => {
+        supportsScrollEnd = listenToScrollEnd(view, (last) => {
           place = last;
           wait();
         });
@@ -196,13 +196,13 @@ type RowProps = { label: string; row: number; distance: number; onTap: (row: num
 /** Memoized, because a turn changes only the few visible ones of a hundred rows. */
 const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
   return (
-    <MovingView style={[styles.row, moving, looks[distance]]}>
+    <AnimatedView style={[styles.row, moving, looks[distance]]}>
       <OmbrelPressable role="none" onTap={() => onTap(row)} style={[styles.row, styles.wide]}>
         <OmbrelText variant="semiBold19" numberOfLines={1}>
           {label}
         </OmbrelText>
       </OmbrelPressable>
-    </MovingView>
+    </AnimatedView>
   );
 });
 

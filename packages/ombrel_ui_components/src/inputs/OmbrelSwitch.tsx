@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 import { keepsColors } from '../theme/keepsColors';
@@ -20,12 +20,12 @@ export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.acc
       label={label}
       checked={value}
       busy={busy}
-      reach={7}
+      hitSlop={7}
       onTap={() => onChanged(!value)}
     >
-      <MovingView style={[styles.track, value && { backgroundColor: activeColor }, busy && styles.busy]}>
-        <MovingView style={[styles.thumb, value && styles.on]} />
-      </MovingView>
+      <AnimatedView style={[styles.track, value && { backgroundColor: activeColor }, busy && styles.busy]}>
+        <AnimatedView style={[styles.thumb, value && styles.on]} />
+      </AnimatedView>
     </OmbrelPressable>
   );
 }

@@ -7,7 +7,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelTextInput, type OmbrelTextInputProps } from './OmbrelTextInput';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
-import { useWritingIn } from './useWritingIn';
+import { useFieldFocus } from './useFieldFocus';
 
 type Edges = { left: number; top: number; right: number; bottom: number };
 
@@ -52,7 +52,7 @@ export function OmbrelTextField(props: Props) {
   const input = ref ?? ownRef;
   const { lineHeight } = useOmbrelTheme().textStyles.regular16;
   const [ownText, setOwnText] = useState(initialText);
-  const { isWriting, watching } = useWritingIn(basics);
+  const { isFocused, focusProps } = useFieldFocus(basics);
   const text = value ?? ownText;
   const opens = basics.readOnly === true && onTap !== undefined;
 
@@ -72,7 +72,7 @@ export function OmbrelTextField(props: Props) {
             setOwnText(next);
             onChanged?.(next);
           }}
-          {...watching}
+          {...focusProps}
           multiline={maxLines > 1}
           style={[
             { color: colors.blueGrey[900] },
@@ -89,7 +89,7 @@ export function OmbrelTextField(props: Props) {
       ) : (
         suffix
       )}
-      {isWriting && (
+      {isFocused && (
         <View
           style={[
             styles.line,

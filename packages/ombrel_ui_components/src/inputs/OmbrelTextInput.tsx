@@ -7,7 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
-import { isTouched } from '../gestures/isTouched';
+import { isTouchDevice } from '../gestures/isTouchDevice';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
@@ -55,7 +55,7 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
   return (
     <TextInput
       // Enter closes an on-screen keyboard. With a hardware keyboard, the user would only lose the focus.
-      blurOnSubmit={isTouched && !rest.multiline}
+      blurOnSubmit={isTouchDevice && !rest.multiline}
       {...rest}
       {...(Platform.OS === 'web' && rest.submitBehavior === 'submit' && submittingByEnter(rest))}
       aria-label={label}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -14,7 +14,7 @@ export function OptionRadioRow({ label, isSelected, onSelect }: Props) {
   return (
     <OmbrelPressable role="radio" checked={isSelected} onTap={onSelect} style={styles.row}>
       <View style={[styles.ring, { borderColor: color }]}>
-        <MovingView style={[styles.dot, !isSelected && styles.none]} />
+        <AnimatedView style={[styles.dot, !isSelected && styles.none]} />
       </View>
       <OmbrelText variant="regular18" color={color} style={styles.label}>
         {label}

@@ -24,7 +24,7 @@ export function OmbrelAnchoredMenu({ label, anchor, children }: Props) {
     view.current!.measureInWindow((left, top, _, height) => setPlace({ left, top: top + height }));
   return (
     <View ref={view} style={styles.anchor}>
-      <OmbrelPressable label={label} onTap={open} reach={12}>
+      <OmbrelPressable label={label} onTap={open} hitSlop={12}>
         {anchor}
       </OmbrelPressable>
       {place && (

@@ -3,10 +3,10 @@ import { unstable_createElement as createElement } from 'react-native-web';
 import type { PlainView as OnPhones } from './PlainView';
 
 export const PlainView: typeof OnPhones = ({ style, ...rest }) =>
-  createElement('div', { ...rest, style: [asViewsBegin, style] });
+  createElement('div', { ...rest, style: [defaultViewStyle, style] });
 
 /** The default styles of a `View`. `$raw` gives all other styles precedence, including shorthands such as `flex: 1`. */
-export const { view$raw: asViewsBegin } = StyleSheet.create({
+export const { view$raw: defaultViewStyle } = StyleSheet.create({
   view$raw: {
     position: 'relative',
     flexShrink: 0,

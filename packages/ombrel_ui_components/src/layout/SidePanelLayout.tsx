@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inert } from '../focus/inert';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 
 type Props = {
@@ -18,13 +18,13 @@ export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: 
   const isClosing = shown === 0 && gliding;
   return (
     <View style={styles.box}>
-      <MovingView style={[styles.content, { paddingRight: shown }, isClosing]}>{children}</MovingView>
-      <MovingView
+      <AnimatedView style={[styles.content, { paddingRight: shown }, isClosing]}>{children}</AnimatedView>
+      <AnimatedView
         {...inert(shown === 0)}
         style={[styles.panel, { width: panelWidth, right: shown - panelWidth }, isClosing]}
       >
         {panel}
-      </MovingView>
+      </AnimatedView>
     </View>
   );
 }

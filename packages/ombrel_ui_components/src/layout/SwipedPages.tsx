@@ -14,13 +14,13 @@ type Props = {
   /** Each page has its position on a long strip. The one at `place` is in front. */
   pages: readonly { key: string; place: number; content: ReactNode }[];
   place: number;
-  onTurned: (place: number) => void;
+  onPageChange: (place: number) => void;
   /** The pages repeat endlessly. The caller gives each page the position closest to `place`, which may be negative. */
   isEndless?: boolean;
 };
 
 /** Lets the user swipe from one page to the next. Content that can be swiped itself, such as a row, has precedence. */
-export function SwipedPages({ pages, place, onTurned }: Props) {
+export function SwipedPages({ pages, place, onPageChange }: Props) {
   const [width, setWidth] = useState(0);
   const now = useSharedValue(place);
   useEffect(() => {
@@ -41,7 +41,7 @@ export function SwipedPages({ pages, place, onTurned }: Props) {
       const thrown = canceled ? 0 : -(translationX + velocityX * 0.2) / width;
       const next = place + Math.round(Math.min(furthestOn, Math.max(furthestBack, thrown)));
       now.set(withTiming(next, { duration: 200 }));
-      if (next !== place) scheduleOnRN(onTurned, next);
+      if (next !== place) scheduleOnRN(onPageChange, next);
     },
   });
   return (

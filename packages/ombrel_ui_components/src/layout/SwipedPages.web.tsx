@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { SwipedPages as OnPhones } from './SwipedPages';
 
-export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless }) => {
+export const SwipedPages: typeof OnPhones = ({ pages, place, onPageChange, isEndless }) => {
   // Browsers can't scroll to negative positions, so an endless strip has room on the left.
   const before = isEndless ? 3 * 1000 : 0;
   const strip = useRef<HTMLDivElement>(null);
@@ -24,7 +24,7 @@ export const SwipedPages: typeof OnPhones = ({ pages, place, onTurned, isEndless
       onScroll={() => {
         const now = pageOf(strip.current!) - before;
         // While the strip is hidden, its width is 0 and the page isn't a finite number.
-        if (now !== place && Number.isFinite(now)) onTurned(now);
+        if (now !== place && Number.isFinite(now)) onPageChange(now);
       }}
     >
       {pages.map((page) => (

@@ -15,7 +15,7 @@ export function SwipedTabs<Tab extends string>({ pages, ...bar }: Props<Tab>) {
       <OmbrelTabBar {...bar} />
       <SwipedPages
         place={names.indexOf(selected)}
-        onTurned={(place) => onSelect(names[place] ?? selected)}
+        onPageChange={(place) => onSelect(names[place] ?? selected)}
         pages={names.map((key, place) => ({ key, place, content: pages[key] }))}
       />
     </>

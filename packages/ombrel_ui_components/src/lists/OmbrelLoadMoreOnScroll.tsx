@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ScrollInside } from '../layout/ScrollInside';
+import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useRefreshControl } from './useRefreshControl';
@@ -18,7 +18,7 @@ export function OmbrelLoadMoreOnScroll({ list, onLoadMore, threshold, contentSty
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold });
   const { refreshControl, refreshButton } = useRefreshControl();
   return (
-    <ScrollInside
+    <SheetAwareScrollView
       {...scrollProps}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
@@ -27,6 +27,6 @@ export function OmbrelLoadMoreOnScroll({ list, onLoadMore, threshold, contentSty
       {refreshButton}
       {children}
       <PagedListEnd hasMore={list.pageInfo.hasNextPage} isStuck={isStuck} onRetry={retry} />
-    </ScrollInside>
+    </SheetAwareScrollView>
   );
 }

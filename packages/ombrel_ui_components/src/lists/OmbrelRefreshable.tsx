@@ -6,7 +6,7 @@ type Refresh = {
   start: () => void;
   /** Distance of the refresh indicator from the top edge. */
   displacement: number;
-  hasOwnButton: boolean;
+  hasButtonInBar: boolean;
 };
 
 const RefreshContext = createContext<Refresh | undefined>(undefined);
@@ -18,7 +18,7 @@ type Props = {
   isRefreshing?: boolean;
   displacement?: number;
   /** The page has a `RefreshButton` in its bar, so the list needs none. */
-  hasOwnButton?: boolean;
+  hasButtonInBar?: boolean;
   children: ReactNode;
 };
 
@@ -27,7 +27,7 @@ type Props = {
  * content in browsers.
  */
 export function OmbrelRefreshable(props: Props) {
-  const { onRefresh, isRefreshing = false, displacement = 0, hasOwnButton = false, children } = props;
+  const { onRefresh, isRefreshing = false, displacement = 0, hasButtonInBar = false, children } = props;
   const log = useUiLog();
   const [isAsked, setIsAsked] = useState(false);
   const isRunning = isAsked || isRefreshing;
@@ -42,7 +42,7 @@ export function OmbrelRefreshable(props: Props) {
     setIsAsked(false);
   };
   return (
-    <RefreshContext value={{ isRunning, start: () => void start(), displacement, hasOwnButton }}>
+    <RefreshContext value={{ isRunning, start: () => void start(), displacement, hasButtonInBar }}>
       {children}
     </RefreshContext>
   );

@@ -1,14 +1,14 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
 import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
-import { ScrollInside } from '../layout/ScrollInside';
+import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 import { NotLoadedNotice } from '../notices/NotLoadedNotice';
 import { FlashList } from './FlashList';
 import { hidesKeyboard } from './hidesKeyboard';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
-import { usePatientScroll } from './usePatientScroll';
+import { useNonBlockingScroll } from './useNonBlockingScroll';
 import { useRefreshControl } from './useRefreshControl';
 
 /** The options of all paged lists, grids and grouped lists. */
@@ -27,7 +27,7 @@ export type PagedListOptions<Entry> = Pick<
    * Loads the next page this many points before the end. If that is more than `drawDistance`, new rows render one by
    * one instead of a screenful at once.
    */
-  askAhead?: number;
+  loadMoreThreshold?: number;
   /** Number of rows in the first render, before they are measured and more follow. Should fill half a screen. */
   firstBatch?: number;
   header?: ReactElement;
@@ -55,13 +55,14 @@ type Props<Entry> = PagedListOptions<Entry> &
 
 /** The scrolling, pagination and refresh of all paged lists, grids and grouped lists. */
 export function PagedFlashList<Entry>(props: Props<Entry>) {
-  const { list, entries, keyOf, onLoadMore, askAhead, header, loading, empty, listRef, ...others } = props;
+  const { list, entries, keyOf, onLoadMore, loadMoreThreshold, header, loading, empty, listRef, ...others } =
+    props;
   const { firstBatch = 8, drawDistance = farAhead, ...rest } = others;
-  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: askAhead });
+  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: loadMoreThreshold });
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
   const flashList = listRef ?? ownRef;
-  useShowWhatCame(flashList);
+  useScrollToTopAfterRefresh(flashList);
 
   const { hasNextPage } = list.pageInfo;
   return (
@@ -74,7 +75,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       drawDistance={drawDistance}
       overrideProps={{ initialDrawBatchSize: firstBatch }}
       maintainVisibleContentPosition={stayingAtTop}
-      renderScrollComponent={Platform.OS === 'web' ? PatientScrollView : ScrollInside}
+      renderScrollComponent={Platform.OS === 'web' ? NonBlockingScrollView : SheetAwareScrollView}
       // Search results can be tapped while the keyboard is open.
       keyboardShouldPersistTaps="handled"
       {...hidesKeyboard}
@@ -116,13 +117,15 @@ const unanchored: object = { overflowAnchor: 'none' };
 
 const aroundNotice = { padding: 16 };
 
-const PatientScrollView = (props: ScrollViewProps) => <ScrollView {...props} {...usePatientScroll(props)} />;
+const NonBlockingScrollView = (props: ScrollViewProps) => (
+  <ScrollView {...props} {...useNonBlockingScroll(props)} />
+);
 
 /** Browsers scroll before the list gets the event, so more rows are rendered ahead to avoid blank areas. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;
 
 /** Scrolls to the top after a refresh, to show the new rows. */
-function useShowWhatCame<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
+function useScrollToTopAfterRefresh<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
   const isRefreshing = useRefresh()?.isRunning ?? false;
   const wasRefreshing = useRef(false);
   useEffect(() => {

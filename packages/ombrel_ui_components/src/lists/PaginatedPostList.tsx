@@ -4,7 +4,7 @@ import { Platform, ScrollView, StyleSheet, View, type ScrollViewProps, type View
 import { FlashList } from './FlashList';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
-import { useUncoveredScroll } from './usePatientScroll';
+import { useScrollWhileVisible } from './useNonBlockingScroll';
 import { useRefreshControl } from './useRefreshControl';
 import { useTurningKeys } from './useTurningKeys';
 
@@ -110,7 +110,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
 }
 
 const UncoveredScrollView = (props: ScrollViewProps) => (
-  <ScrollView {...props} {...useUncoveredScroll(props)} />
+  <ScrollView {...props} {...useScrollWhileVisible(props)} />
 );
 
 /** A cell with the snap style that browsers need to stop at each item. */

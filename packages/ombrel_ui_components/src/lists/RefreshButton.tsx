@@ -4,7 +4,7 @@ export type RefreshButtonProps = {
   color?: string;
   size?: number;
   /** Background for a button on top of a picture. */
-  ground?: ReactNode;
+  background?: ReactNode;
 };
 
 /** Renders nothing: phones have pull-to-refresh. */

@@ -11,7 +11,11 @@ import type { RefreshButtonProps } from './RefreshButton';
 const reached = 44;
 
 /** Replaces pull-to-refresh in browsers. Renders nothing outside of an `OmbrelRefreshable`. */
-export function RefreshButton({ color = colors.blueGrey[600], size = reached, ground }: RefreshButtonProps) {
+export function RefreshButton({
+  color = colors.blueGrey[600],
+  size = reached,
+  background,
+}: RefreshButtonProps) {
   const { refreshLabel } = useUiTexts();
   const refresh = useRefresh();
   if (!refresh) return null;
@@ -20,11 +24,11 @@ export function RefreshButton({ color = colors.blueGrey[600], size = reached, gr
     <OmbrelPressable
       label={refreshLabel}
       busy={isRunning}
-      reach={(reached - size) / 2}
+      hitSlop={(reached - size) / 2}
       onTap={start}
       style={[styles.button, { width: size, height: size }]}
     >
-      {ground}
+      {background}
       {isRunning ? (
         <OmbrelLoader size={20} color={color} />
       ) : (

@@ -19,7 +19,7 @@ export function SidewaysArrows({ isAtStart, isAtEnd, onStep }: SidewaysArrowsPro
 
 const Arrow = ({ way, onStep }: { way: -1 | 1; onStep: SidewaysArrowsProps['onStep'] }) => (
   <OmbrelPressable
-    skipped
+    pointerOnly
     onTap={() => onStep(way)}
     style={[styles.arrow, way === 1 ? styles.on : styles.back]}
   >

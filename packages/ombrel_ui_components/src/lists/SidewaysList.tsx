@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef, type ReactElement } from 'react';
 import { Platform, type ScrollView, useWindowDimensions } from 'react-native';
-import { DrawnSoon } from '../layout/DrawnSoon';
+import { DeferredRender } from '../layout/DeferredRender';
 import { PlainView } from '../layout/PlainView';
 import { readingColumn } from '../layout/readingColumn';
-import { ScrollInside } from '../layout/ScrollInside';
+import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 import { SidewaysArrows } from './SidewaysArrows';
-import { usePatientScroll } from './usePatientScroll';
+import { useNonBlockingScroll } from './useNonBlockingScroll';
 
 type Props<Item> = {
   items: readonly Item[];
@@ -45,12 +45,12 @@ export function SidewaysList<Item>(props: Props<Item>) {
   }, [isEndNear, items]);
 
   const cardsToLeave = (offset: number) => Math.max(0, Math.ceil((offset - 1) / step));
-  const patientScroll = usePatientScroll({
+  const patientScroll = useNonBlockingScroll({
     onScroll: ({ nativeEvent }) => setGone(cardsToLeave(nativeEvent.contentOffset.x)),
   });
   return (
     <PlainView style={[{ height }, onceInSight]}>
-      <ScrollInside
+      <SheetAwareScrollView
         ref={scroller}
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -65,13 +65,13 @@ export function SidewaysList<Item>(props: Props<Item>) {
       >
         {items.slice(from, to).map((item, i) => (
           <PlainView key={keyOf(item)} style={{ width: itemWidth }}>
-            <DrawnSoon height={height} atOnce={from + i === 0}>
+            <DeferredRender height={height} immediately={from + i === 0}>
               {renderItem(item)}
-            </DrawnSoon>
+            </DeferredRender>
           </PlainView>
         ))}
         {isEndNear && end}
-      </ScrollInside>
+      </SheetAwareScrollView>
       <SidewaysArrows
         isAtStart={gone === 0}
         isAtEnd={gone >= cardsToLeave(2 * edge + items.length * step - gap - room)}

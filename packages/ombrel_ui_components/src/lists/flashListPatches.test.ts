@@ -31,7 +31,7 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     );
     return list.getLayout(2).y === 2 * screen.height;
   },
-  forgetDroppedRows() {
+  resetAfterDiscardedRender() {
     const list = drawnList(3);
     const { props } = list;
     // React starts to render more rows, discards that render, and then renders the previous rows for another reason.
@@ -49,13 +49,13 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     const list = drawnList(20, 8);
     return rows(20).every((row) => list.getLayout(row).y === row * screen.height);
   },
-  letPeopleMoveOn() {
+  finishInitialScroll() {
     const list = drawnList(20, 8);
     const isOnTheWay = !list.isInitialScrollComplete;
     list.updateScrollOffset(8 * screen.height);
     return isOnTheWay && list.isInitialScrollComplete;
   },
-  drawOnlyWhatShows() {
+  renderOnlyVisibleRows() {
     const layouts = new RVLinearLayoutManagerImpl({
       windowSize: screen,
       maxColumns: 1,
@@ -76,7 +76,7 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     list.updateScrollOffset(screen.height);
     return staysAtTop && !list.animationOptimizationsEnabled;
   },
-  letRowsGo() {
+  allowRemovedRows() {
     const list = drawnList(3);
     try {
       list.getLayout(3);

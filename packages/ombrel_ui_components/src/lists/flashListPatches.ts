@@ -5,12 +5,12 @@ import { Platform } from 'react-native';
 /** Workarounds for bugs in FlashList 2.3. The test of a patch fails as soon as FlashList no longer needs it. */
 export const flashListPatches = {
   keepRowsWhileHidden,
-  forgetDroppedRows,
+  resetAfterDiscardedRender,
   startAtAnyRow,
-  letPeopleMoveOn,
-  drawOnlyWhatShows,
+  finishInitialScroll,
+  renderOnlyVisibleRows,
   stayAtTop,
-  letRowsGo,
+  allowRemovedRows,
   readInOrder,
   resizeAllPages,
 };
@@ -58,7 +58,7 @@ function keepRowsWhileHidden() {
  * FlashList stores the new row count during render. If React discards that render, as it may in a transition, FlashList
  * still expects the new rows and throws. This patch updates the count whenever a render has other data than the last.
  */
-function forgetDroppedRows() {
+function resetAfterDiscardedRender() {
   const { updateProps, processDataUpdate } = manager;
   const taken = new WeakMap<object, unknown>();
   manager.processDataUpdate = function take() {
@@ -89,7 +89,7 @@ function startAtAnyRow() {
  * With `initialScrollIndex`, FlashList scrolls to that row in each render of the first 100 ms, which undoes a swipe in
  * that time. With this patch, the initial scroll is complete once the row is reached, unless the row moves.
  */
-function letPeopleMoveOn() {
+function finishInitialScroll() {
   const { updateScrollOffset } = manager;
   const arrivedAt = new WeakMap<object, number>();
   const isOver = new WeakSet<object>();
@@ -117,7 +117,7 @@ function letPeopleMoveOn() {
  * rendering them blocks a phone for seconds. This patch finds the last visible row by adding up heights from the first
  * one.
  */
-function drawOnlyWhatShows() {
+function renderOnlyVisibleRows() {
   const { getVisibleLayouts } = layouts;
   layouts.getVisibleLayouts = function find(from, to) {
     const rows = getVisibleLayouts.call(this, from, to);
@@ -149,7 +149,7 @@ function stayAtTop() {
 }
 
 /** In browsers, a row reports its size with a delay. FlashList throws if the row was removed before that. */
-function letRowsGo() {
+function allowRemovedRows() {
   const { getLayout } = manager;
   manager.getLayout = function find(index) {
     const hasGone = this.hasLayout() && index >= this.getDataLength();

@@ -39,7 +39,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   // Deferred, because the new rows may render in a transition. Until they appear, the load would seem to have failed.
   const lastLoad = useDeferredValue(ended);
   // While another page covers the list, it has no height and loads nothing. This count triggers a new check afterwards.
-  const [timesCovered, setTimesCovered] = useState(0);
+  const [timesUncovered, setTimesCovered] = useState(0);
   const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
 
   const log = useUiLog();
@@ -88,7 +88,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       clearTimeout(wait);
       cancelAnimationFrame(frame);
     };
-  }, [list, lastLoad, timesCovered]);
+  }, [list, lastLoad, timesUncovered]);
 
   const moved = () => {
     const now = performance.now();

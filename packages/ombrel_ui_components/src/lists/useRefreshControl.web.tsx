@@ -6,7 +6,7 @@ import { RefreshButton } from './RefreshButton';
 /** Browsers have no pull-to-refresh. They get a button above the content, which scrolls with it. */
 export function useRefreshControl(): { refreshControl?: undefined; refreshButton?: ReactElement } {
   const refresh = useRefresh();
-  if (!refresh || refresh.hasOwnButton) return {};
+  if (!refresh || refresh.hasButtonInBar) return {};
   return {
     refreshButton: (
       <View style={{ alignItems: 'center', marginTop: refresh.displacement }}>

@@ -1,6 +1,6 @@
 import { useEffect, type RefObject } from 'react';
 import { Platform } from 'react-native';
-import { useIsInFront } from '../visibility/useIsInFront';
+import { useIsPageFocused } from '../visibility/useIsPageFocused';
 
 const steps: Record<string, 1 | -1> = { ArrowDown: 1, PageDown: 1, ' ': 1, ArrowUp: -1, PageUp: -1 };
 
@@ -9,7 +9,7 @@ const steps: Record<string, 1 | -1> = { ArrowDown: 1, PageDown: 1, ' ': 1, Arrow
  * the list. Doesn't move the focus, so Tab and screen readers continue where they were.
  */
 export function useTurningKeys(list: RefObject<{ getScrollableNode(): unknown } | null>) {
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   useEffect(() => {
     if (Platform.OS !== 'web' || !isInFront) return undefined;
     const turn = (event: KeyboardEvent) => {

@@ -27,7 +27,7 @@ export function RevealableMedia({ isBlurred, onReveal, eyeSize = 24, children }:
           <OmbrelPressable
             label={revealLabel}
             onTap={onReveal}
-            reach={Math.max(0, 22 - eyeSize)}
+            hitSlop={Math.max(0, 22 - eyeSize)}
             style={[styles.disc, disc]}
           >
             <OmbrelImageAsset name="assets/images/show.webp" width={eyeSize} color="#FFFFFF" />

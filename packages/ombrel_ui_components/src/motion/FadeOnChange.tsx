@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { MovingView } from './MovingView';
+import { AnimatedView } from './AnimatedView';
 
 type Props = {
   /** Identifies the content. */
@@ -15,9 +15,12 @@ export function FadeOnChange({ of, time = 300, style, children }: Props) {
   const [shown, setShown] = useState({ of, hasChanged: false });
   if (shown.of !== of) setShown({ of, hasChanged: true });
   return (
-    <MovingView key={`${of}`} style={[style, shown.hasChanged && { ...appearing, animationDuration: time }]}>
+    <AnimatedView
+      key={`${of}`}
+      style={[style, shown.hasChanged && { ...appearing, animationDuration: time }]}
+    >
       {children}
-    </MovingView>
+    </AnimatedView>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-import type { MovingStyle } from './MovingStyle';
-import { MovingView } from './MovingView';
+import type { AnimatedViewStyle } from './AnimatedViewStyle';
+import { AnimatedView } from './AnimatedView';
 
 type Props = {
   /** Each change shakes the content again, except for a change to 0. */
@@ -12,7 +12,7 @@ type Props = {
 
 /** Shakes its content, for example after a wrong entry. */
 export function OmbrelShake({ times, style, children }: Props) {
-  return <MovingView style={[style, times > 0 && shakes[times % 2]]}>{children}</MovingView>;
+  return <AnimatedView style={[style, times > 0 && shakes[times % 2]]}>{children}</AnimatedView>;
 }
 
 const at = (translateX: number) => ({ transform: [{ translateX }] });
@@ -28,7 +28,7 @@ const frames = {
   '100%': at(0),
 };
 
-const shakeWith = (animationName: Record<string, ReturnType<typeof at>>): MovingStyle => ({
+const shakeWith = (animationName: Record<string, ReturnType<typeof at>>): AnimatedViewStyle => ({
   animationName,
   animationDuration: 500,
   animationTimingFunction: 'ease-in-out',

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { inert } from '../focus/inert';
-import { MovingView } from './MovingView';
+import { AnimatedView } from './AnimatedView';
 import { transition } from './transition';
 
 /** Slides and fades its content in at the bottom of its container, and out again. */
 export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
-    <MovingView {...inert(!isShown)} style={[styles.content, !isShown && styles.sunk]}>
+    <AnimatedView {...inert(!isShown)} style={[styles.content, !isShown && styles.sunk]}>
       {children}
-    </MovingView>
+    </AnimatedView>
   );
 }
 

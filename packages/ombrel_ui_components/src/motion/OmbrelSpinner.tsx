@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { MovingView } from './MovingView';
+import { AnimatedView } from './AnimatedView';
 
 /** Rotates its content endlessly, one turn in 1.5 seconds. */
 export function OmbrelSpinner({ children }: { children: ReactNode }) {
-  return <MovingView style={turning}>{children}</MovingView>;
+  return <AnimatedView style={turning}>{children}</AnimatedView>;
 }
 
 const turning = {

@@ -1,7 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import type { MovingStyle } from './MovingStyle';
+import type { AnimatedViewStyle } from './AnimatedViewStyle';
 
-type Frames = NonNullable<MovingStyle['animationName']>;
+type Frames = NonNullable<AnimatedViewStyle['animationName']>;
 
 const known = new WeakMap<Frames, ViewStyle>();
 

@@ -1,8 +1,8 @@
-import type { Curve, MovingStyle } from './MovingStyle';
+import type { Curve, AnimatedViewStyle } from './AnimatedViewStyle';
 
-/** Style for a `MovingView` that animates changes of these properties. The duration is in milliseconds. */
+/** Style for a `AnimatedView` that animates changes of these properties. The duration is in milliseconds. */
 export const transition = (
-  transitionProperty: MovingStyle['transitionProperty'],
+  transitionProperty: AnimatedViewStyle['transitionProperty'],
   transitionDuration: number,
   transitionTimingFunction: Curve = 'ease',
-): MovingStyle => ({ transitionProperty, transitionDuration, transitionTimingFunction });
+): AnimatedViewStyle => ({ transitionProperty, transitionDuration, transitionTimingFunction });

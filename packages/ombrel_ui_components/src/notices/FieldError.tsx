@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useSaidOnIphones } from '../focus/useSaidOnIphones';
+import { useIosAnnouncement } from '../focus/useIosAnnouncement';
 import { OmbrelText, type OmbrelTextProps } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -17,7 +17,7 @@ export function FieldError({
   color = colors.red[600],
   style,
 }: Props) {
-  useSaidOnIphones(text);
+  useIosAnnouncement(text);
   return (
     // Always mounted, because Android only announces changes inside an existing view. Browsers announce every alert.
     <View

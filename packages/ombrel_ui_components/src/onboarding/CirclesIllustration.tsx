@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { useUiRetries } from '../OmbrelUiProvider';
+import { useReloadKey } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -26,7 +26,7 @@ const faces = [
 export function CirclesIllustration() {
   const { width, height } = useWindowDimensions();
   /** Part of the pictures' keys, so that pictures that failed to load offline are loaded again. */
-  const retries = useUiRetries();
+  const retries = useReloadKey();
   const side = Math.min(width - 24, height * 0.4);
   const centredAt = (x: number, y: number, size: number) => ({
     position: 'absolute' as const,

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -8,13 +8,13 @@ import { useUiTexts } from '../OmbrelUiProvider';
 export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean; onBack: () => void }) {
   const { backLabel } = useUiTexts();
   return (
-    <MovingView style={[styles.fading, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
+    <AnimatedView style={[styles.fading, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
       <OmbrelImageButton
         label={backLabel}
         asset="assets/images/back_arrow.webp"
         onTap={canGoBack ? onBack : undefined}
       />
-    </MovingView>
+    </AnimatedView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -19,14 +19,14 @@ export function OnboardingNextButton({ enabled, loading, onNext }: Props) {
       onTap={enabled && !loading ? onNext : undefined}
       style={[styles.pill, !enabled && styles.disabled]}
     >
-      <MovingView style={[styles.layer, loading && styles.hidden]}>
+      <AnimatedView style={[styles.layer, loading && styles.hidden]}>
         <OmbrelText variant="semiBold15" color="#FFFFFF">
           {next}
         </OmbrelText>
-      </MovingView>
-      <MovingView style={[StyleSheet.absoluteFill, styles.layer, !loading && styles.hidden]}>
+      </AnimatedView>
+      <AnimatedView style={[StyleSheet.absoluteFill, styles.layer, !loading && styles.hidden]}>
         {loading && <OmbrelLoader color="#FFFFFF" size={20} />}
-      </MovingView>
+      </AnimatedView>
     </OmbrelPressable>
   );
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { FieldError } from '../notices/FieldError';
 import { OmbrelTextInput, type KeyboardKind, type OmbrelTextInputProps } from '../inputs/OmbrelTextInput';
-import { useWritingIn } from '../inputs/useWritingIn';
+import { useFieldFocus } from '../inputs/useFieldFocus';
 import { useOmbrelTheme } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { CountryCodeChip, type DialledCountry } from './CountryCodeChip';
@@ -46,10 +46,10 @@ export function OnboardingTextInput(props: Props) {
   } = props;
   const { hintColor = colors.blueGrey[600], keyboardKind = keyboards[inputType] } = props;
   const { bold16 } = useOmbrelTheme().textStyles;
-  const { isWriting, watching } = useWritingIn(props);
+  const { isFocused, focusProps } = useFieldFocus(props);
   return (
     <View style={styles.column}>
-      <View style={[styles.box, errorText !== '' && styles.wrong, isWriting && styles.focused]}>
+      <View style={[styles.box, errorText !== '' && styles.wrong, isFocused && styles.focused]}>
         {props.inputType === 'phoneInput' && (
           <CountryCodeChip country={props.country} onTap={props.onCountryTap} />
         )}
@@ -63,7 +63,7 @@ export function OnboardingTextInput(props: Props) {
           onChangeText={onChanged}
           keyboardKind={keyboardKind}
           readOnly={inputType === 'ageSelectionInput'}
-          {...watching}
+          {...focusProps}
           style={[bold16, styles.input, labelStyle, value === '' && styles.hint]}
         />
         {suffix}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from '../inputs/OmbrelSearchField';
-import { ScrollInside } from '../layout/ScrollInside';
+import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { FriendRow, type FriendEntry } from './FriendRow';
@@ -17,7 +17,7 @@ export function TagFriendPicker({ entries, onSelected, search }: Props) {
   const { tagAFriendOrContact } = useUiTexts();
   return (
     <View style={styles.card}>
-      <ScrollInside keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <SheetAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {search && (
           <OmbrelSearchField
             hint={tagAFriendOrContact}
@@ -29,7 +29,7 @@ export function TagFriendPicker({ entries, onSelected, search }: Props) {
         {entries.map((entry) => (
           <FriendRow key={entry.id} entry={entry} onTap={() => onSelected(entry)} />
         ))}
-      </ScrollInside>
+      </SheetAwareScrollView>
     </View>
   );
 }

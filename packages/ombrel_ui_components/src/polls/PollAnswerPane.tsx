@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { PersonAvatar, type Face } from '../avatars/PersonAvatar';
+import { PersonAvatar, type AvatarPerson } from '../avatars/PersonAvatar';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { OmbrelText } from '../text/OmbrelText';
@@ -22,26 +22,26 @@ type Props = {
   /**
    * The poll is read-only, for example in a card that is a button itself. Screen readers treat the answer as a picture.
    */
-  isOnlyShown?: boolean;
+  isReadOnly?: boolean;
   /** The answer's share of the votes, from 0 to 1. Undefined while the result is hidden. */
   share?: number;
   /** The signed-in user, whose picture is shown on the selected answer. */
-  voter?: Face;
+  voter?: AvatarPerson;
   onTap?: () => void;
   onDoubleTap?: () => void;
 };
 
 export function PollAnswerPane(props: Props) {
-  const { side, imageUrl, isChosen, isOnlyShown, share, voter, onTap, onDoubleTap } = props;
+  const { side, imageUrl, isChosen, isReadOnly, share, voter, onTap, onDoubleTap } = props;
   const { yourVote, leftAnswerLabel, rightAnswerLabel } = useUiTexts();
   const theme = useOmbrelTheme();
   const name = side === 'left' ? leftAnswerLabel : rightAnswerLabel;
   const top = valueForPhoneSize(theme, 32, 22, 12);
   return (
     <OmbrelPressable
-      role={isOnlyShown ? 'img' : 'radio'}
+      role={isReadOnly ? 'img' : 'radio'}
       label={share === undefined ? name : `${name}, ${Math.round(share * 100)}%`}
-      checked={isOnlyShown ? undefined : isChosen}
+      checked={isReadOnly ? undefined : isChosen}
       onTap={onTap}
       onDoubleTap={onDoubleTap}
       style={[styles.pane, { backgroundColor: side === 'left' ? colors.cyan[500] : colors.teal[500] }]}
@@ -52,8 +52,8 @@ export function PollAnswerPane(props: Props) {
           <OmbrelImageView source={imageForUrl(imageUrl, { fit: 'cover' })} />
         </View>
       )}
-      <MovingView style={[styles.dimming, { opacity: share === undefined ? 0 : 0.5 }]} />
-      <MovingView style={[styles.mark, { paddingTop: top, opacity: isChosen ? 1 : 0 }]}>
+      <AnimatedView style={[styles.dimming, { opacity: share === undefined ? 0 : 0.5 }]} />
+      <AnimatedView style={[styles.mark, { paddingTop: top, opacity: isChosen ? 1 : 0 }]}>
         {voter && (
           <View style={styles.ring}>
             <PersonAvatar person={voter} size={36} backgroundColor={colors.blue[100]} />
@@ -62,7 +62,7 @@ export function PollAnswerPane(props: Props) {
         <OmbrelText variant="regular12" color={colors.grey[100]} numberOfLines={1} style={softTextShadow}>
           {yourVote}
         </OmbrelText>
-      </MovingView>
+      </AnimatedView>
       {share !== undefined && <PollResultBar share={share} />}
     </OmbrelPressable>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -14,7 +14,7 @@ export function PollResultBar({ share }: { share: number }) {
       <OmbrelText variant="bold22" color={colors.grey[100]} style={softTextShadow}>
         {`${Math.round(share * 100)}%`}
       </OmbrelText>
-      <MovingView style={[styles.bar, rising, { flexGrow: share, backgroundColor }]} />
+      <AnimatedView style={[styles.bar, rising, { flexGrow: share, backgroundColor }]} />
     </View>
   );
 }

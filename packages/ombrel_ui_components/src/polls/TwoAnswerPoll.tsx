@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { Face } from '../avatars/PersonAvatar';
+import type { AvatarPerson } from '../avatars/PersonAvatar';
 import { GradientShade } from '../images/GradientShade';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { useUiTexts } from '../OmbrelUiProvider';
 import type { Poll } from '../posts/postShapes';
@@ -17,7 +17,7 @@ type Props = {
   onVote?: (side: PollSide) => void;
   onDoubleTap?: () => void;
   /** The signed-in user, whose picture is shown on the selected answer. */
-  voter?: Face;
+  voter?: AvatarPerson;
   /** Set while a vote is in flight. Already shows the results. */
   isBusy?: boolean;
   hasRoundCorners?: boolean;
@@ -44,7 +44,7 @@ export function TwoAnswerPoll(props: Props) {
             side={side}
             imageUrl={answer?.imageUrl ?? ''}
             isChosen={vote === side}
-            isOnlyShown={!onVote}
+            isReadOnly={!onVote}
             share={showsResults ? share : undefined}
             voter={voter}
             onTap={onVote && answer && vote !== side ? () => onVote(side) : undefined}
@@ -53,14 +53,14 @@ export function TwoAnswerPoll(props: Props) {
         );
       })}
       {!showsResults && <GradientShade look="title" />}
-      <MovingView
+      <AnimatedView
         aria-hidden={!invites}
         style={[styles.hint, { opacity: invites ? 1 : 0, transform: [{ translateY: invites ? 0 : 100 }] }]}
       >
         <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centred, softTextShadow]}>
           {tapLeftOrRight}
         </OmbrelText>
-      </MovingView>
+      </AnimatedView>
       {isBusy && (
         <View style={styles.busy}>
           <OmbrelLoader color={colors.grey[100]} />

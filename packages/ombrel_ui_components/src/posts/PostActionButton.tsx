@@ -14,7 +14,7 @@ type Props = {
   asset: ImageName;
   overlay: PostOverlayTheme;
   /** For the rail next to a picture: larger, with the count below the icon. */
-  isUpright?: boolean;
+  isVertical?: boolean;
   count?: number;
   /** Minimum width of the count, so that the content next to it doesn't move when the count grows. */
   countWidth?: number;
@@ -30,13 +30,13 @@ type Props = {
 
 /** A button for one action on a post, with an icon and a count. */
 export function PostActionButton(props: Props) {
-  const { label, asset, overlay, isUpright, count, countWidth, isOn, onColor, onTap } = props;
+  const { label, asset, overlay, isVertical, count, countWidth, isOn, onColor, onTap } = props;
   const { sizeOffset = 0, gap = 6 } = props;
   const theme = useOmbrelTheme();
-  const size = isUpright
+  const size = isVertical
     ? valueForPhoneSize(theme, 36, 34, 32)
     : valueForPhoneSize(theme, 26, 24, 22) + sizeOffset;
-  const fontSize = isUpright ? 12 : valueForPhoneSize(theme, 16, 14, 12);
+  const fontSize = isVertical ? 12 : valueForPhoneSize(theme, 16, 14, 12);
   const color = overlay === 'light' ? colors.grey[100] : colors.blueGrey[600];
   return (
     <OmbrelPressable
@@ -44,8 +44,8 @@ export function PostActionButton(props: Props) {
       checked={isOn}
       role={isOn === undefined ? 'button' : 'switch'}
       onTap={onTap}
-      reach={isUpright ? 4 : 10}
-      style={[isUpright ? styles.column : styles.row, { gap: isUpright ? 0 : gap }]}
+      hitSlop={isVertical ? 4 : 10}
+      style={[isVertical ? styles.column : styles.row, { gap: isVertical ? 0 : gap }]}
     >
       <OmbrelImageAsset
         name={asset}

@@ -20,7 +20,7 @@ type Props = {
 /** The button for comments, shares or saves on a full-screen post. */
 export function PostActionPill({ label, count, icon, highlighted, loading = false, onTap }: Props) {
   return (
-    <OmbrelPressable label={`${label}, ${count}`} busy={loading} onTap={onTap} reach={2}>
+    <OmbrelPressable label={`${label}, ${count}`} busy={loading} onTap={onTap} hitSlop={2}>
       <FrostedPill color={highlighted ? colors.blue[800] : undefined}>
         {loading ? (
           <OmbrelLoader color="#FFFFFF" size={20} />

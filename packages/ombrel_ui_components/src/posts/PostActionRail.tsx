@@ -9,12 +9,12 @@ export function PostActionRail(props: PostActionsProps) {
   return (
     <PlainView style={styles.rail}>
       <PlainView style={styles.votes}>
-        <PostActionButton {...like} isUpright />
-        <PostActionButton {...dislike} isUpright />
+        <PostActionButton {...like} isVertical />
+        <PostActionButton {...dislike} isVertical />
       </PlainView>
-      <PostActionButton {...comments} isUpright asset="assets/images/chat_outlined.webp" />
-      <PostActionButton {...share} isUpright asset="assets/images/send_outlined.webp" />
-      {save && <PostActionButton {...save} isUpright />}
+      <PostActionButton {...comments} isVertical asset="assets/images/chat_outlined.webp" />
+      <PostActionButton {...share} isVertical asset="assets/images/send_outlined.webp" />
+      {save && <PostActionButton {...save} isVertical />}
     </PlainView>
   );
 }

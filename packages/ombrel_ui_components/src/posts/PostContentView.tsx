@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { Face } from '../avatars/PersonAvatar';
+import type { AvatarPerson } from '../avatars/PersonAvatar';
 import { imageForUrl } from '../images/imageSource';
 import { OmbrelImageView } from '../images/OmbrelImageView';
 import { DeletedPostNotice } from '../notices/DeletedNotice';
@@ -24,7 +24,7 @@ export type PostContentViewProps = {
   onPollDoubleTap?: () => void;
   isVoting?: boolean;
   /** The signed-in user, whose picture is shown on the selected answer of a poll. */
-  voter?: Face;
+  voter?: AvatarPerson;
   /** Color of the caption. The default is for a light background. */
   captionColor?: string;
 };

@@ -23,7 +23,7 @@ export function PostGridItem<P extends GridPost>(props: Props<P>) {
   return (
     <PostGridTile
       authorName={label}
-      says={wordsOf(content)}
+      contentLabel={wordsOf(content)}
       author={author}
       viewsCount={counters.impressions}
       content={<TileContent content={content} />}

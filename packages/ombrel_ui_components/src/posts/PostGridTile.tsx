@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { PlainView } from '../layout/PlainView';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { PersonAvatar, type Face } from '../avatars/PersonAvatar';
+import { PersonAvatar, type AvatarPerson } from '../avatars/PersonAvatar';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { GradientShade } from '../images/GradientShade';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -14,8 +14,8 @@ import { iconShadow, softTextShadow } from '../theme/textShadows';
 type Props = {
   authorName: string;
   /** The post's text for screen readers, because other posts may have the same author or circle. */
-  says?: string;
-  author: Face;
+  contentLabel?: string;
+  author: AvatarPerson;
   viewsCount: number;
   /** Fills the tile, such as the post's picture. */
   content: ReactNode;
@@ -31,17 +31,17 @@ type Props = {
 
 /** A post in a grid. Fills its cell. */
 export function PostGridTile(props: Props) {
-  const { authorName, says, author, viewsCount, content, text, onTap, onAuthorTap } = props;
+  const { authorName, contentLabel, author, viewsCount, content, text, onTap, onAuthorTap } = props;
   const { onSelect, isSelecting, isSelected } = props;
   const { postLabel, selectLabel } = useUiTexts();
-  const name = [postLabel, authorName, says].filter(Boolean).join(', ');
+  const name = [postLabel, authorName, contentLabel].filter(Boolean).join(', ');
   return (
     <PlainView style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
       {content}
       <GradientShade look="tile" />
       <OmbrelPressable
         label={name}
-        skipped={isSelecting}
+        pointerOnly={isSelecting}
         onTap={onTap}
         onLongPress={onSelect}
         style={StyleSheet.absoluteFill}

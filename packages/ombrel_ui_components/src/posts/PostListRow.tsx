@@ -9,7 +9,7 @@ import { VerifiedMark } from '../signs/VerifiedMark';
 import { formatCompactCount } from '../text/formatCompactCount';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
-import { circleFace, type Circle, type Post } from './postShapes';
+import { circleAvatarProps, type Circle, type Post } from './postShapes';
 
 type Options = {
   post: Pick<Post, 'author' | 'counters'>;
@@ -28,7 +28,7 @@ export function PostAuthorRow({ post: { author, counters }, ...rest }: Options) 
 /** The same with the post's circle, for lists whose posts all have the same author. */
 export function PostCircleRow({ circle, post, ...rest }: Options & { circle: Circle }) {
   const { name, isVerified } = circle;
-  const avatar = <OmbrelSquareAvatar {...circleFace(circle)} size={32} emojiSize={16} />;
+  const avatar = <OmbrelSquareAvatar {...circleAvatarProps(circle)} size={32} emojiSize={16} />;
   return <PostListRow {...rest} {...{ name, isVerified, avatar, counters: post.counters }} />;
 }
 
@@ -43,11 +43,11 @@ function PostListRow({ name, isVerified, avatar, counters, time, onOpen, onMore 
   const { viewsCount, moreOptionsLabel } = useUiTexts();
   return (
     <View style={styles.row}>
-      <MaybePressable skipped onTap={onOpen}>
+      <MaybePressable pointerOnly onTap={onOpen}>
         {avatar}
       </MaybePressable>
       <View style={styles.texts}>
-        <MaybePressable onTap={onOpen} reach={4} style={styles.name}>
+        <MaybePressable onTap={onOpen} hitSlop={4} style={styles.name}>
           <OmbrelText
             variant="medium15"
             color={colors.blueGrey[700]}

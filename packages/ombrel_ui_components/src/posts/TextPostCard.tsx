@@ -72,7 +72,7 @@ function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header'
         </OmbrelText>
       </View>
       <OmbrelPressable
-        skipped
+        pointerOnly
         onTap={isCut ? onExpand : undefined}
         onDoubleTap={onDoubleTap}
         pressedStyle={null}

@@ -38,7 +38,7 @@ type ArrowProps = { label: string; asset: ImageName; isOn: boolean; onTap: () =>
 
 function Arrow({ label, asset, isOn, onTap }: ArrowProps) {
   return (
-    <OmbrelPressable role="switch" checked={isOn} label={label} onTap={onTap} reach={10}>
+    <OmbrelPressable role="switch" checked={isOn} label={label} onTap={onTap} hitSlop={10}>
       <OmbrelImageAsset
         name={asset}
         width={20}

@@ -85,7 +85,7 @@ export const postOverlayTheme = ({ content }: Pick<Post, 'content'>): PostOverla
 export const scoreOf = ({ likes, dislikes }: Reactions) => likes - dislikes;
 
 /** Returns a circle's picture, or its emoji if it has no picture. */
-export function circleFace({ image, imageFile }: Pick<Circle, 'image' | 'imageFile'>) {
+export function circleAvatarProps({ image, imageFile }: Pick<Circle, 'image' | 'imageFile'>) {
   const imageUrl = imageFile || (isEmojiImageUrl(image) ? '' : image);
   return { imageUrl, emoji: imageUrl ? '' : image };
 }

@@ -5,11 +5,11 @@ import { softTextShadow, strongTextShadow } from '../theme/textShadows';
 import type { LinkMetadata } from './postShapes';
 
 /** On narrow phones, a tile has two lines less. */
-const useIsLow = () => useWindowDimensions().width < 360;
+const useIsNarrowScreen = () => useWindowDimensions().width < 360;
 
 /** A text post's text in a `PostGridTile`. */
 export function TileText({ text }: { text: string }) {
-  const isLow = useIsLow();
+  const isLow = useIsNarrowScreen();
   return (
     <OmbrelText
       variant="regular18"
@@ -24,7 +24,7 @@ export function TileText({ text }: { text: string }) {
 
 /** A link's title and description in a `PostGridTile`, on top of a picture. */
 export function LinkTileText({ title, description }: Pick<LinkMetadata, 'title' | 'description'>) {
-  const isLow = useIsLow();
+  const isLow = useIsNarrowScreen();
   return (
     <View style={{ gap: 4 }}>
       <OmbrelText

@@ -4,7 +4,7 @@ import { PlainView } from '../layout/PlainView';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { ViewsCount } from '../signs/ViewsCount';
 import { OmbrelText } from '../text/OmbrelText';
-import { wholeLetters } from '../text/wholeLetters';
+import { findCharacterBoundary } from '../text/findCharacterBoundary';
 import { colors } from '../theme/colors';
 import { iconShadow } from '../theme/textShadows';
 
@@ -35,12 +35,12 @@ export function AuthorLine(props: Props) {
   return (
     <PlainView style={[styles.row, style]}>
       {avatar !== undefined && (
-        <MaybePressable skipped onTap={onTap}>
+        <MaybePressable pointerOnly onTap={onTap}>
           {avatar}
         </MaybePressable>
       )}
       <PlainView style={sideBySide ? [styles.texts, styles.line, styles.wraps] : styles.texts}>
-        <MaybePressable onTap={onTap} reach={8} style={styles.name}>
+        <MaybePressable onTap={onTap} hitSlop={8} style={styles.name}>
           <OmbrelText
             variant="regular15"
             color={nameColor}
@@ -81,7 +81,7 @@ function shorten(name: string): string {
   const letters = Array.from(name);
   if (letters.length <= LONGEST_NAME) return name;
   const start = letters.slice(0, LONGEST_NAME).join('');
-  return `${name.slice(0, wholeLetters(name, start.length))}...`;
+  return `${name.slice(0, findCharacterBoundary(name, start.length))}...`;
 }
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ export type SheetChoice = {
   onTap: () => void;
   icon?: ImageName;
   /** For a choice that can't be undone. */
-  isHighlighted?: boolean;
+  isDestructive?: boolean;
 };
 
 type Props = { choices: readonly SheetChoice[]; onCancel: () => void; title?: string; subtitle?: string };
@@ -24,14 +24,14 @@ export function ChoiceSheet({ choices, onCancel, title, subtitle }: Props) {
     <View style={styles.sheet}>
       <SheetText title={title} text={subtitle} />
       <SheetBody gap={8}>
-        {choices.map(({ label, icon, isHighlighted, onTap }) => (
+        {choices.map(({ label, icon, isDestructive, onTap }) => (
           <OmbrelButton
             key={label}
             title={label}
             leadingIcon={icon}
             wide
-            backgroundColor={isHighlighted ? colors.red[600] : 'transparent'}
-            contentColor={isHighlighted ? colors.grey[100] : colors.blueGrey[600]}
+            backgroundColor={isDestructive ? colors.red[600] : 'transparent'}
+            contentColor={isDestructive ? colors.grey[100] : colors.blueGrey[600]}
             titleStyle={styles.label}
             onTap={onTap}
           />

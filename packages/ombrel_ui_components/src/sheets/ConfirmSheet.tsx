@@ -4,7 +4,7 @@ import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelBusyButton } from '../buttons/OmbrelBusyButton';
 import { OmbrelTextButton } from '../buttons/OmbrelTextButton';
-import { doubleTap } from '../gestures/doubleTap';
+import { doubleTapGuardTime } from '../gestures/doubleTapGuardTime';
 import { colors } from '../theme/colors';
 import { SheetBody } from './SheetBody';
 import { SheetText } from './SheetText';
@@ -30,7 +30,7 @@ export function ConfirmSheet({ title, text, image, primary, secondary, titleActi
   // Ignores the second tap of a double tap that opened this sheet, whose button often appears right under the finger.
   const [isAnswerable, setIsAnswerable] = useState(false);
   useEffect(() => {
-    const end = setTimeout(() => setIsAnswerable(true), doubleTap);
+    const end = setTimeout(() => setIsAnswerable(true), doubleTapGuardTime);
     return () => clearTimeout(end);
   }, []);
   return (

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { ScrollInside } from '../layout/ScrollInside';
+import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 
 /** The part of a sheet that scrolls if the sheet is higher than the window. The buttons outside of it stay in place. */
 export function SheetBody({ gap, children }: { gap?: number; children: ReactNode }) {
   return (
-    <ScrollInside style={styles.room} contentContainerStyle={[styles.content, { gap }]}>
+    <SheetAwareScrollView style={styles.room} contentContainerStyle={[styles.content, { gap }]}>
       {children}
-    </ScrollInside>
+    </SheetAwareScrollView>
   );
 }
 

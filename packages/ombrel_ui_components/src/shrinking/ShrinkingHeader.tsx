@@ -21,7 +21,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
-import { InnerScrollView } from '../layout/ScrollInside';
+import { ScrollViewContext } from '../layout/SheetAwareScrollView';
 import type { ShrinkingViewProps } from './shrinkingProps';
 
 type Scroller = ComponentRef<typeof ScrollView>;
@@ -32,7 +32,7 @@ interface Scroll {
   readonly offset: SharedValue<number>;
   readonly isInFront: boolean;
   /** The distance that the list can always scroll, even if it has too few rows. */
-  readonly leastWay: number;
+  readonly minScrollDistance: number;
   readonly setLeastWay: (way: number) => void;
 }
 
@@ -43,7 +43,7 @@ const PushedTogether = createContext<SharedValue<number> | undefined>(undefined)
 const Shrunk = createContext<SharedValue<number> | undefined>(undefined);
 
 /** Wraps several lists with the same header, so that the header keeps its size when the user switches lists. */
-export function ShrinkTogether({ children }: { children: ReactNode }) {
+export function SyncedShrinkingHeaders({ children }: { children: ReactNode }) {
   return <PushedTogether value={useSharedValue(0)}>{children}</PushedTogether>;
 }
 
@@ -53,16 +53,18 @@ type AroundProps = { children: ReactNode; isInFront?: boolean };
 export function ShrinkOnScroll({ children, isInFront = true }: AroundProps) {
   const scroller = useAnimatedRef<Scroller>();
   const offset = useScrollOffset(scroller);
-  const [leastWay, setLeastWay] = useState(0);
+  const [minScrollDistance, setLeastWay] = useState(0);
   return (
-    <InnerScrollView value={innerScroller}>
-      <ScrollContext value={{ scroller, offset, isInFront, leastWay, setLeastWay }}>{children}</ScrollContext>
-    </InnerScrollView>
+    <ScrollViewContext value={innerScroller}>
+      <ScrollContext value={{ scroller, offset, isInFront, minScrollDistance, setLeastWay }}>
+        {children}
+      </ScrollContext>
+    </ScrollViewContext>
   );
 }
 
 function FollowedScroller({ ref, onLayout, contentContainerStyle, ...rest }: ScrollerProps) {
-  const { scroller, leastWay } = use(ScrollContext)!;
+  const { scroller, minScrollDistance } = use(ScrollContext)!;
   const [height, setHeight] = useState(0);
   return (
     <Animated.ScrollView
@@ -75,7 +77,10 @@ function FollowedScroller({ ref, onLayout, contentContainerStyle, ...rest }: Scr
         setHeight(event.nativeEvent.layout.height);
         onLayout?.(event);
       }}
-      contentContainerStyle={[contentContainerStyle, leastWay > 0 && { minHeight: height + leastWay }]}
+      contentContainerStyle={[
+        contentContainerStyle,
+        minScrollDistance > 0 && { minHeight: height + minScrollDistance },
+      ]}
     />
   );
 }
@@ -119,7 +124,7 @@ export function ShrinkingHeader({ collapsedHeight, bar, children, style }: Shrin
 }
 
 function useShrinkTogether(scroll: Scroll, way: number) {
-  const { scroller, offset, isInFront, leastWay, setLeastWay } = scroll;
+  const { scroller, offset, isInFront, minScrollDistance, setLeastWay } = scroll;
   const alone = useSharedValue(0);
   const together = use(PushedTogether);
   const pushed = together ?? alone;
@@ -128,20 +133,20 @@ function useShrinkTogether(scroll: Scroll, way: number) {
     if (together) setLeastWay(way);
   }, [together, way, setLeastWay]);
   useEffect(() => {
-    if (isInFront) scheduleOnUI(takePlace, scroller, offset, pushed.value, way);
-    // Repeated when `leastWay` changes, because only then can the list scroll far enough.
-  }, [isInFront, scroller, offset, pushed, way, leastWay]);
+    if (isInFront) scheduleOnUI(matchOffset, scroller, offset, pushed.value, way);
+    // Repeated when `minScrollDistance` changes, because only then can the list scroll far enough.
+  }, [isInFront, scroller, offset, pushed, way, minScrollDistance]);
   useAnimatedReaction(
     () => (isInFront ? Math.min(offset.value, way) : pushed.value),
     (now) => {
       if (isInFront) pushed.value = now;
-      else takePlace(scroller, offset, now, way);
+      else matchOffset(scroller, offset, now, way);
     },
   );
 }
 
 /** Matches the list to the header in front. A list that is scrolled further than its header keeps its position. */
-function takePlace(
+function matchOffset(
   scroller: AnimatedRef<Scroller>,
   offset: SharedValue<number>,
   pushed: number,

@@ -5,11 +5,11 @@ import type {
   ShrinkingHeader as HeaderOnPhones,
   ShrinkingView as ViewOnPhones,
   ShrinkOnScroll as AroundOnPhones,
-  ShrinkTogether as TogetherOnPhones,
+  SyncedShrinkingHeaders as TogetherOnPhones,
 } from './ShrinkingHeader';
 
 /** Synchronizes the headers of lists that are next to each other. */
-class Together {
+class HeaderSync {
   readonly #others = new Set<(pushed: number) => void>();
   /** How many points the header in front has shrunk by. */
   #pushed = 0;
@@ -27,11 +27,11 @@ class Together {
   }
 }
 
-const TogetherContext = createContext<Together | undefined>(undefined);
+const TogetherContext = createContext<HeaderSync | undefined>(undefined);
 const IsInFront = createContext(true);
 
-export const ShrinkTogether: typeof TogetherOnPhones = ({ children }) => {
-  const [together] = useState(() => new Together());
+export const SyncedShrinkingHeaders: typeof TogetherOnPhones = ({ children }) => {
+  const [together] = useState(() => new HeaderSync());
   return <TogetherContext value={together}>{children}</TogetherContext>;
 };
 
@@ -65,10 +65,10 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
       if (isInFront) together?.push(Math.min(scroller.scrollTop, way));
     };
     // A list that is scrolled further than its header keeps its position.
-    const takePlace = (pushed: number) => {
+    const matchOffset = (pushed: number) => {
       if (scroller.scrollTop <= way) scroller.scrollTop = pushed;
     };
-    const leave = together?.join(takePlace, isInFront);
+    const leave = together?.join(matchOffset, isInFront);
     follow();
     scroller.addEventListener('scroll', follow, { passive: true });
     return () => {

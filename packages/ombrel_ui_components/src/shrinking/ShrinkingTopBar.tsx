@@ -19,7 +19,7 @@ type Props = {
   isVerified?: boolean;
   onNameTap?: () => void;
   /** The distance from the name's place in this bar to its place in the expanded header. */
-  wayOfName: { x: number; y: number };
+  nameOffset: { x: number; y: number };
   /** Space above the bar. */
   top: number;
   /** The buttons at the end of the bar. */
@@ -28,15 +28,15 @@ type Props = {
 
 /** The top bar of a header with a picture: the back button, the name once it has moved up here, and a few buttons. */
 export function ShrinkingTopBar(props: Props) {
-  const { onBack, name, avatar, isVerified, onNameTap, wayOfName, top, children } = props;
+  const { onBack, name, avatar, isVerified, onNameTap, nameOffset, top, children } = props;
   const { backLabel } = useUiTexts();
   return (
     <View style={[styles.bar, { marginTop: top }]}>
       <HeaderIconButton label={backLabel} asset="assets/images/arrow_back_full.webp" onTap={onBack} />
       <View style={styles.title}>
         {/* Appears only when it is completely inside the bar. Otherwise it would look cut off over the picture. */}
-        <ShrinkingView opacity={[-1, 1]} x={[wayOfName.x, 0]} y={[wayOfName.y, 0]}>
-          <OmbrelPressable skipped onTap={onNameTap} style={styles.name}>
+        <ShrinkingView opacity={[-1, 1]} x={[nameOffset.x, 0]} y={[nameOffset.y, 0]}>
+          <OmbrelPressable pointerOnly onTap={onNameTap} style={styles.name}>
             {avatar}
             <OmbrelText
               variant="medium18"
@@ -72,7 +72,7 @@ export function HeaderIconButton(
 }
 
 export const HeaderRefreshButton = () => (
-  <RefreshButton color="#FFFFFF" size={buttonSize} ground={<Disc />} />
+  <RefreshButton color="#FFFFFF" size={buttonSize} background={<Disc />} />
 );
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ export function IconCountChip({
   isOn,
 }: Props) {
   return (
-    <OmbrelPressable label={`${label}, ${count}`} selected={isOn} reach={10} onTap={onTap} style={chip}>
+    <OmbrelPressable label={`${label}, ${count}`} selected={isOn} hitSlop={10} onTap={onTap} style={chip}>
       <OmbrelImageAsset name={icon} width={18} height={18} color={iconColor} />
       <OmbrelText variant="light12" color={color}>
         {count}

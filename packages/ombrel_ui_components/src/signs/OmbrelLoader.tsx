@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ColorValue } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelSpinner } from '../motion/OmbrelSpinner';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -16,7 +16,7 @@ export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   const isThere = useStayFor(FADE, visible);
   if (!isThere) return null;
   return (
-    <MovingView
+    <AnimatedView
       role="progressbar"
       aria-label={loadingLabel}
       style={[fading, { width: size, height: size }, !visible && { opacity: 0 }]}
@@ -24,7 +24,7 @@ export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
       <OmbrelSpinner>
         <OmbrelImageAsset name="assets/images/loader-icon.webp" width={size} color={color} />
       </OmbrelSpinner>
-    </MovingView>
+    </AnimatedView>
   );
 }
 

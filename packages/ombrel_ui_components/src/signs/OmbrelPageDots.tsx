@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
 
@@ -15,7 +15,7 @@ export function OmbrelPageDots({ count, page }: { count: number; page: number | 
 }
 
 function PageIndicatorDot({ active }: { active: boolean }) {
-  return <MovingView style={[styles.dot, active && styles.active]} />;
+  return <AnimatedView style={[styles.dot, active && styles.active]} />;
 }
 
 const styles = StyleSheet.create({

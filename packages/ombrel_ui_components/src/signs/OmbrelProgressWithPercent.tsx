@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
@@ -24,7 +24,7 @@ export function OmbrelProgressWithPercent({
       <OmbrelText variant="medium16" color="#FFFFFF" style={styles.text}>
         {percent}%
       </OmbrelText>
-      <MovingView style={[styles.bar, { width: `${percent}%`, backgroundColor: color }]} />
+      <AnimatedView style={[styles.bar, { width: `${percent}%`, backgroundColor: color }]} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { colors } from '../theme/colors';
@@ -8,9 +8,9 @@ import { keepsColors } from '../theme/keepsColors';
 /** Shows whether the row or card around it is selected. */
 export function OmbrelRoundCheck({ checked }: { checked: boolean }) {
   return (
-    <MovingView style={[styles.circle, checked && styles.checked]}>
+    <AnimatedView style={[styles.circle, checked && styles.checked]}>
       {checked && <OmbrelImageAsset name="assets/images/check.webp" width={14.4} color="#FFFFFF" />}
-    </MovingView>
+    </AnimatedView>
   );
 }
 

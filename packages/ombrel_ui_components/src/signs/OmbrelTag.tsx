@@ -34,7 +34,7 @@ export function OmbrelTag({
 }: Props) {
   const fill = { backgroundColor, backgroundImage: gradient };
   return (
-    <MaybePressable onTap={onTap} reach={9} style={[styles.tag, !isBlurred && fill, style]}>
+    <MaybePressable onTap={onTap} hitSlop={9} style={[styles.tag, !isBlurred && fill, style]}>
       {isBlurred && <FrostedGlass color={backgroundColor} radius={10} />}
       <OmbrelText
         variant="bold16"

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSaidOnIphones } from '../focus/useSaidOnIphones';
+import { useIosAnnouncement } from '../focus/useIosAnnouncement';
 import { OmbrelShake } from '../motion/OmbrelShake';
 import { OmbrelLoader } from './OmbrelLoader';
 import { centredText } from '../text/centredText';
@@ -19,7 +19,7 @@ type Props = {
 
 /** A white pill with a short message. The caller decides where and for how long it is shown. */
 export function OmbrelToastPill({ text, icon, loading = false, shake = false, textColor }: Props) {
-  useSaidOnIphones(text);
+  useIosAnnouncement(text);
   return (
     <OmbrelShake times={shake ? 1 : 0} style={styles.pill}>
       {loading && <OmbrelLoader />}

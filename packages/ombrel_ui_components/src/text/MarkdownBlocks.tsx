@@ -51,22 +51,22 @@ export default function MarkdownBlocks(props: MarkdownTextProps) {
 const mostMarks = 2000;
 
 function read(text: string): Token[] {
-  if (text.split(/[*_~]/, mostMarks).length === mostMarks) return [asItStands(text)];
+  if (text.split(/[*_~]/, mostMarks).length === mostMarks) return [plainTextToken(text)];
   try {
     return lexer(text, { gfm: true, breaks: true });
   } catch {
     // The parser throws on a thousand nested quotes.
-    return [asItStands(text)];
+    return [plainTextToken(text)];
   }
 }
 
-const asItStands = (text: string): Tokens.Text => ({ type: 'text', raw: text, text });
+const plainTextToken = (text: string): Tokens.Text => ({ type: 'text', raw: text, text });
 
 function Blocks({ tokens, look }: { tokens: Token[]; look: Look }) {
   const inner = { ...look, depth: look.depth + 1 };
   return tokens.map((token, i) => (
     <Fragment key={i}>
-      {drawBlock(look.depth < deepest ? (token as MarkedToken) : asItStands(token.raw), inner)}
+      {drawBlock(look.depth < deepest ? (token as MarkedToken) : plainTextToken(token.raw), inner)}
     </Fragment>
   ));
 }

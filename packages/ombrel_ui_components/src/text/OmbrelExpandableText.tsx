@@ -4,7 +4,7 @@ import { clipping } from '../layout/clipping';
 import { PlainView } from '../layout/PlainView';
 import { useOmbrelTheme, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
-import { cutText, foldText } from './foldText';
+import { findCutPosition, findFoldPosition } from './findFoldPosition';
 import { OmbrelLink } from './OmbrelLink';
 import { LinkifiedParts } from './OmbrelLinkifiedText';
 import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
@@ -41,10 +41,10 @@ export function OmbrelExpandableText(props: Props) {
     (lines) => {
       if (lines.length <= maxLines || (cut !== undefined && isOpen)) return;
       if (cut === undefined)
-        return setFold({ layout, cut: foldText(lines, maxLines, seeMoreLower), step: 4 });
+        return setFold({ layout, cut: findFoldPosition(lines, maxLines, seeMoreLower), step: 4 });
       // If "see more" doesn't fit yet, cut earlier. The step doubles, as thousands of characters may have no width.
       const { step } = fold!;
-      return setFold({ layout, cut: cutText(text, cut - step), step: 2 * step });
+      return setFold({ layout, cut: findCutPosition(text, cut - step), step: 2 * step });
     },
     `${layout} ${isOpen} ${cut}`,
     maxLines,

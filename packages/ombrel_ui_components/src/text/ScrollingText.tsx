@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { MovingStyle } from '../motion/MovingStyle';
-import { MovingView } from '../motion/MovingView';
+import type { AnimatedViewStyle } from '../motion/AnimatedViewStyle';
+import { AnimatedView } from '../motion/AnimatedView';
 import { useLessMotion } from '../motion/useLessMotion';
 import type { TextVariant } from '../theme/textStyles';
 import { OmbrelText } from './OmbrelText';
@@ -37,17 +37,17 @@ function Line({ text, variant }: Props) {
       // Otherwise browsers make the scroll view a tab stop.
       tabIndex={-1}
     >
-      <MovingView style={hidden > 1 && toAndFro(hidden)}>
+      <AnimatedView style={hidden > 1 && toAndFro(hidden)}>
         <OmbrelText variant={variant} numberOfLines={1}>
           {text}
         </OmbrelText>
-      </MovingView>
+      </AnimatedView>
     </ScrollView>
   );
 }
 
 /** Pauses at both ends. */
-function toAndFro(distance: number): MovingStyle {
+function toAndFro(distance: number): AnimatedViewStyle {
   const start = { transform: [{ translateX: 0 }] };
   const end = { transform: [{ translateX: -distance }] };
   return {

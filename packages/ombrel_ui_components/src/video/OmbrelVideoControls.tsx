@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelButton } from '../buttons/OmbrelButton';
@@ -82,7 +82,7 @@ export function OmbrelVideoControls(props: Props) {
   return (
     <View style={StyleSheet.absoluteFill}>
       <OmbrelPressable
-        skipped
+        pointerOnly
         onTap={tapBeside}
         onDoubleTap={onDoubleTap}
         style={StyleSheet.absoluteFill}
@@ -96,7 +96,7 @@ export function OmbrelVideoControls(props: Props) {
           onTap={playOrPause}
         />
       </View>
-      <MovingView
+      <AnimatedView
         onFocus={touch}
         style={[
           styles.bar,
@@ -111,7 +111,7 @@ export function OmbrelVideoControls(props: Props) {
           {onMuteTap && (
             <OmbrelPressable
               label={muted ? texts.unmute : texts.mute}
-              reach={10}
+              hitSlop={10}
               onTap={() => {
                 touch();
                 onMuteTap();
@@ -135,7 +135,7 @@ export function OmbrelVideoControls(props: Props) {
             }}
           />
         )}
-      </MovingView>
+      </AnimatedView>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { movedByStep } from '../focus/movedByStep';
+import { adjustableProps } from '../focus/adjustableProps';
 import { SidewaysDrag } from '../gestures/SidewaysDrag';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { formatPlaybackTime } from './playbackTime';
@@ -41,7 +41,7 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised 
         aria-valuenow={Math.round(position)}
         aria-valuetext={formatPlaybackTime(position)}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        {...movedByStep('bar', (direction) => seek(position + direction * STEP))}
+        {...adjustableProps('bar', (direction) => seek(position + direction * STEP))}
         style={styles.touchArea}
       >
         <VideoProgress state={state} height={emphasised ? 8 : 4} />

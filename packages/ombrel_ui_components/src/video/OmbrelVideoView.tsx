@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNo
 import { StyleSheet, View } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { FullScreen } from '../full_screen/FullScreenLayer';
-import { useUiLog, useUiRetries, useUiTexts } from '../OmbrelUiProvider';
+import { useUiLog, useReloadKey, useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector';
-import { useIsInFront } from '../visibility/useIsInFront';
+import { useIsPageFocused } from '../visibility/useIsPageFocused';
 import { OmbrelFullScreenVideoPage } from './OmbrelFullScreenVideoPage';
 import { OmbrelVideoControls, type VideoControlsOptions } from './OmbrelVideoControls';
 import { SystemPlayer } from './SystemPlayer';
@@ -22,7 +22,7 @@ type Props = {
   /** Adds a mute button to the full-screen view. */
   onMuteTap?: () => void;
   /** Called if the browser only allows muted playback. The video then waits until `muted` is set. */
-  onSoundRefused?: () => void;
+  onAutoplayBlocked?: () => void;
   /** Fills its container, with `background` around the video. Otherwise the height follows the video's aspect ratio. */
   framed?: boolean;
   background?: string;
@@ -43,7 +43,7 @@ type Props = {
 /** Plays a video while at least half of it is visible. Only one video plays at a time in the whole app. */
 export function OmbrelVideoView(props: Props) {
   const { source, paused = false, muted = false, framed = false, background = colors.grey[900] } = props;
-  const { onTap, onTouch, onDoubleTap, onMuteTap, fit, onSoundRefused, controls } = props;
+  const { onTap, onTouch, onDoubleTap, onMuteTap, fit, onAutoplayBlocked, controls } = props;
   const { fullScreenOverlay, fullScreenActions, fullScreenSide } = props;
   const texts = useUiTexts();
   const log = useUiLog();
@@ -52,21 +52,24 @@ export function OmbrelVideoView(props: Props) {
   const [isSeen, setSeen] = useState(false);
   const [isFullWanted, setFull] = useState(false);
   // Hidden while another page is in front: the full-screen view would cover that page.
-  const isFull = useIsInFront() && isFullWanted;
+  const isFull = useIsPageFocused() && isFullWanted;
   const aspectRatio = useSyncExternalStore(playback.subscribe, () => playback.aspectRatio);
 
   useEffect(() => playback.configure({ source, paused, muted }), [playback, source, paused, muted]);
   // In full screen, this view may be out of the viewport, because the page below is rotated too.
   useEffect(() => playback.setVisible(isSeen || isFull), [playback, isSeen, isFull]);
-  const retries = useUiRetries();
+  const retries = useReloadKey();
   useEffect(() => playback.retry(), [playback, retries]);
   useEffect(() => () => playback.close(), [playback]);
 
-  const isSoundRefused = usePlaybackState(player, (state) => state.isSoundRefused === true);
-  const tellRefusal = useEffectEvent(() => onSoundRefused?.());
+  const isUnmutedAutoplayBlocked = usePlaybackState(
+    player,
+    (state) => state.isUnmutedAutoplayBlocked === true,
+  );
+  const tellRefusal = useEffectEvent(() => onAutoplayBlocked?.());
   useEffect(() => {
-    if (isSoundRefused) tellRefusal();
-  }, [isSoundRefused]);
+    if (isUnmutedAutoplayBlocked) tellRefusal();
+  }, [isUnmutedAutoplayBlocked]);
 
   return (
     <OmbrelVisibilityDetector

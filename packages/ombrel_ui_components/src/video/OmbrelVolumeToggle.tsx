@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
 import { useUiTexts } from '../OmbrelUiProvider';
@@ -8,7 +8,7 @@ type Props = {
   muted: boolean;
   onTap: () => void;
   /** Each change shows the button again, for example after a tap on the video. */
-  shownAt?: number;
+  showTrigger?: number;
   /** Never fades out, for videos on which a tap does something else. */
   stays?: boolean;
 };
@@ -16,10 +16,10 @@ type Props = {
 const STAY = 2000;
 
 /** Mutes and unmutes a video. Fades out two seconds after it was last used or shown again. */
-export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Props) {
+export function OmbrelVolumeToggle({ muted, onTap, showTrigger, stays = false }: Props) {
   const texts = useUiTexts();
   const [taps, setTaps] = useState(0);
-  const wish = `${taps} ${shownAt}`;
+  const wish = `${taps} ${showTrigger}`;
   const [fadedWish, setFadedWish] = useState('');
   const isShown = stays || wish !== fadedWish;
   useEffect(() => {
@@ -28,7 +28,7 @@ export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Pro
   }, [wish]);
   const wanted = () => setTaps((before) => before + 1);
   return (
-    <MovingView
+    <AnimatedView
       onFocus={wanted}
       style={[fading, { opacity: isShown ? 1 : 0, pointerEvents: isShown ? 'auto' : 'none' }]}
     >
@@ -42,7 +42,7 @@ export function OmbrelVolumeToggle({ muted, onTap, shownAt, stays = false }: Pro
           onTap();
         }}
       />
-    </MovingView>
+    </AnimatedView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -24,7 +24,7 @@ export function PlayPauseButton(props: Props) {
   const texts = useUiTexts();
   const label = isPlaying ? texts.pauseLabel : ended ? texts.replayLabel : texts.playLabel;
   return (
-    <MovingView style={[fading, { opacity: visible ? 1 : 0 }, !visible && styles.through]}>
+    <AnimatedView style={[fading, { opacity: visible ? 1 : 0 }, !visible && styles.through]}>
       <OmbrelPressable label={label} onTap={onTap} style={[styles.disc, { backgroundColor: background }]}>
         {ended && !isPlaying ? (
           <OmbrelImageAsset name="assets/images/replay.webp" width={ICON} color={iconColor} />
@@ -32,7 +32,7 @@ export function PlayPauseButton(props: Props) {
           <PlayPauseSign isPlaying={isPlaying} color={iconColor} />
         )}
       </OmbrelPressable>
-    </MovingView>
+    </AnimatedView>
   );
 }
 
@@ -44,12 +44,12 @@ function PlayPauseSign({ isPlaying, color }: { isPlaying: boolean; color: string
   });
   return (
     <View style={{ width: ICON, height: ICON }}>
-      <MovingView style={[StyleSheet.absoluteFill, turning, turned(!isPlaying)]}>
+      <AnimatedView style={[StyleSheet.absoluteFill, turning, turned(!isPlaying)]}>
         <OmbrelImageAsset name="assets/images/play.webp" width={ICON} color={color} />
-      </MovingView>
-      <MovingView style={[StyleSheet.absoluteFill, turning, turned(isPlaying)]}>
+      </AnimatedView>
+      <AnimatedView style={[StyleSheet.absoluteFill, turning, turned(isPlaying)]}>
         <OmbrelImageAsset name="assets/images/pause.webp" width={ICON} color={color} />
-      </MovingView>
+      </AnimatedView>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { aspectRatioOf, nothingPlayed, type VideoPlayer } from './VideoPlayer';
 
-const telling = [
+const stateEvents = [
   'loadedmetadata',
   'durationchange',
   'progress',
@@ -16,7 +16,7 @@ export class SystemPlayer implements VideoPlayer {
   readonly #element = document.createElement('video');
   #state = nothingPlayed;
   #listeners = new Set<() => void>();
-  #isSoundRefused = false;
+  #isUnmutedAutoplayBlocked = false;
   #over = new AbortController();
 
   constructor(source: string) {
@@ -26,7 +26,7 @@ export class SystemPlayer implements VideoPlayer {
     element.playsInline = true;
     element.disablePictureInPicture = true;
     const { signal } = this.#over;
-    for (const event of telling) element.addEventListener(event, this.#look, { signal });
+    for (const event of stateEvents) element.addEventListener(event, this.#look, { signal });
     this.#stopBehindOtherTabs(signal);
     element.src = source;
   }
@@ -62,7 +62,7 @@ export class SystemPlayer implements VideoPlayer {
 
   setMuted(isMuted: boolean) {
     this.#element.muted = isMuted;
-    if (!isMuted || !this.#isSoundRefused) return;
+    if (!isMuted || !this.#isUnmutedAutoplayBlocked) return;
     this.#setSoundRefused(false);
     this.play();
   }
@@ -78,8 +78,8 @@ export class SystemPlayer implements VideoPlayer {
   }
 
   #setSoundRefused(isRefused: boolean) {
-    if (isRefused === this.#isSoundRefused) return;
-    this.#isSoundRefused = isRefused;
+    if (isRefused === this.#isUnmutedAutoplayBlocked) return;
+    this.#isUnmutedAutoplayBlocked = isRefused;
     this.#look();
   }
 
@@ -97,7 +97,7 @@ export class SystemPlayer implements VideoPlayer {
       })),
       aspectRatio: aspectRatioOf({ width: element.videoWidth, height: element.videoHeight }),
       error: error ? error.message || `code ${error.code}` : undefined,
-      isSoundRefused: this.#isSoundRefused,
+      isUnmutedAutoplayBlocked: this.#isUnmutedAutoplayBlocked,
     };
     for (const listener of [...this.#listeners]) listener();
   };

@@ -3,7 +3,7 @@ import type { VideoPlayer } from './VideoPlayer';
 export type VideoSettings = { source: string; paused: boolean; muted: boolean };
 
 export const RETRY_AFTER = 500;
-const KEEP_OUT_OF_SIGHT = 10_000;
+const RELEASE_AFTER = 10_000;
 
 /** Visible views whose video may play, the latest last. Only the last one plays. */
 const waiting: VideoPlayback[] = [];
@@ -17,7 +17,7 @@ export class VideoPlayback {
   #log: (message: string) => void;
   #settings: VideoSettings = { source: '', paused: true, muted: false };
   #isVisible = false;
-  #isStoppedByHand = false;
+  #isPausedByUser = false;
   #player?: VideoPlayer;
   #aspectRatio = 1;
   #lastError?: string;
@@ -58,9 +58,9 @@ export class VideoPlayback {
 
   setVisible(isVisible: boolean) {
     this.#isVisible = isVisible;
-    this.#isStoppedByHand = false;
+    this.#isPausedByUser = false;
     clearTimeout(this.#untilReleased);
-    if (!isVisible) this.#untilReleased = setTimeout(() => this.#setPlayer(undefined), KEEP_OUT_OF_SIGHT);
+    if (!isVisible) this.#untilReleased = setTimeout(() => this.#setPlayer(undefined), RELEASE_AFTER);
     this.#update();
   }
 
@@ -68,12 +68,12 @@ export class VideoPlayback {
    * Plays the video at the user's request. As with `pause`, their choice applies until the view appears or disappears.
    */
   play() {
-    this.#isStoppedByHand = false;
+    this.#isPausedByUser = false;
     this.#update();
   }
 
   pause() {
-    this.#isStoppedByHand = true;
+    this.#isPausedByUser = true;
     this.#player?.pause();
   }
 
@@ -100,7 +100,7 @@ export class VideoPlayback {
     if (this.#isVisible && !this.#settings.paused) waiting.push(this);
     const now = waiting.at(-1);
     if (before !== now) before?.player?.pause();
-    if (now && !now.#isStoppedByHand) now.player?.play();
+    if (now && !now.#isPausedByUser) now.player?.play();
   }
 
   #start() {

@@ -10,7 +10,7 @@ export type PlaybackState = {
   readonly aspectRatio: number;
   readonly error?: string;
   /** The browser blocks sound before the first tap on the page. The video waits until it is muted. */
-  readonly isSoundRefused?: boolean;
+  readonly isUnmutedAutoplayBlocked?: boolean;
 };
 
 export const nothingPlayed: PlaybackState = {

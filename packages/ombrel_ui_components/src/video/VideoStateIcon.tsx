@@ -1,4 +1,4 @@
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -10,11 +10,11 @@ type Props = { on: boolean; hidden?: boolean; onTap: () => void };
 export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
   const texts = useUiTexts();
   return (
-    <MovingView style={[fading, { opacity: hidden ? 0 : 1 }]}>
+    <AnimatedView style={[fading, { opacity: hidden ? 0 : 1 }]}>
       <OmbrelPressable
         label={on ? texts.leaveFullScreenLabel : texts.fullScreenLabel}
         onTap={onTap}
-        reach={10}
+        hitSlop={10}
       >
         <OmbrelImageAsset
           name={on ? 'assets/images/full_screen_exit.webp' : 'assets/images/full_screen.webp'}
@@ -22,7 +22,7 @@ export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
           color="#FFFFFF"
         />
       </OmbrelPressable>
-    </MovingView>
+    </AnimatedView>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, type ComponentRef, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIsInFront } from './useIsInFront';
+import { useIsPageFocused } from './useIsPageFocused';
 import { watchVisibility } from './watchVisibility';
 
 type Props = {
@@ -30,7 +30,7 @@ export function OmbrelVisibilityDetector({
 }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const wasVisible = useRef(false);
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const tell = useEffectEvent((isVisible: boolean) => {
     if (isVisible === wasVisible.current) return;
     wasVisible.current = isVisible;

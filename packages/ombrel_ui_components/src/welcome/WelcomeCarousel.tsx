@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MovingView } from '../motion/MovingView';
+import { AnimatedView } from '../motion/AnimatedView';
 import { useLessMotion } from '../motion/useLessMotion';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
@@ -19,11 +19,13 @@ export function WelcomeCarousel() {
   const isStill = useLessMotion();
   return (
     <View style={styles.frame}>
-      <MovingView style={[styles.strip, { width: `${pictures.length * 100}%` }, moving, isStill && jumping]}>
+      <AnimatedView
+        style={[styles.strip, { width: `${pictures.length * 100}%` }, moving, isStill && jumping]}
+      >
         {pictures.map((picture) => (
           <OmbrelImageAsset key={picture} name={picture} fit="cover" style={styles.picture} />
         ))}
-      </MovingView>
+      </AnimatedView>
     </View>
   );
 }

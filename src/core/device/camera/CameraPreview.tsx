@@ -3,10 +3,10 @@ import { hasPlatformFeatureAsync } from 'expo-device';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { logError } from '../../logging/logger';
-import { describeVideo } from '../describeVideo';
-import { dropFile } from '../dropFile';
+import { prepareVideo } from '../prepareVideo';
+import { deleteTemporaryFile } from '../deleteTemporaryFile';
 import { preparePicture } from '../preparePicture';
-import type { CameraPreviewProps, Lens, OpenCamera } from './openCamera';
+import type { CameraPreviewProps, Lens, CameraControls } from './CameraControls';
 
 interface Equipment {
   readonly lenses: readonly Lens[];
@@ -14,13 +14,13 @@ interface Equipment {
 }
 
 /** A live camera preview. Needs camera and microphone permissions first, since it does not retry by itself. */
-export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onMissing }: CameraPreviewProps) {
+export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onUnavailable }: CameraPreviewProps) {
   const view = useRef<CameraView>(null);
   const [equipment, setEquipment] = useState<Equipment>();
   const [isReady, setIsReady] = useState(false);
   const [isLit, setIsLit] = useState(false);
   const tellClosed = useEffectEvent(onClose);
-  const tellMissing = useEffectEvent(onMissing);
+  const tellMissing = useEffectEvent(onUnavailable);
   useEffect(() => {
     let isLeft = false;
     void findEquipment().then((found) => {
@@ -55,7 +55,7 @@ export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onMissing }
       onCameraReady={() => setIsReady(true)}
       onMountError={({ message }) => {
         logError(message, 'opening the camera', { report: false });
-        onMissing();
+        onUnavailable();
       }}
     />
   );
@@ -66,7 +66,7 @@ const openCamera = (
   lens: Lens,
   { lenses, hasLight }: Equipment,
   setIsLit: (isLit: boolean) => void,
-): OpenCamera => ({
+): CameraControls => ({
   lens,
   lenses,
   hasLight: hasLight && lens === 'back',
@@ -75,14 +75,14 @@ const openCamera = (
   async takePicture() {
     const taken = await camera.takePictureAsync({ quality: 1 });
     const picture = await preparePicture(taken);
-    dropFile(taken);
+    deleteTemporaryFile(taken);
     return picture;
   },
   async record() {
     // By default, iPhones record in a codec that many browsers cannot play. The caller stops before `maxDuration`.
     const film = await camera.recordAsync({ maxDuration: 31, codec: 'avc1' });
     if (!film) throw new Error('nothing was filmed');
-    return describeVideo(film.uri);
+    return prepareVideo(film.uri);
   },
   stop: () => camera.stopRecording(),
   pause: async () => camera.toggleRecordingAsync(),

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { logError } from '../../logging/logger';
 import { useStore } from '../../state/useStore';
-import { appIsInFront } from '../appLifecycle';
+import { isAppInForeground } from '../appLifecycle';
 import { openStream, releaseStream, streamSizes, takePreparedStream } from './cameraStream';
-import type { CameraPreviewProps, OpenCamera } from './openCamera';
-import { openWebCamera } from './openWebCamera';
+import type { CameraPreviewProps, CameraControls } from './CameraControls';
+import { createWebCameraControls } from './createWebCameraControls';
 
 /** A live camera preview that fills the available space. */
-export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: CameraPreviewProps) {
+export function CameraPreview({ lens, mode, onOpen, onClose, onUnavailable }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const tellOpen = useEffectEvent(onOpen);
   const tellClosed = useEffectEvent(onClose);
-  const tellMissing = useEffectEvent(onMissing);
+  const tellMissing = useEffectEvent(onUnavailable);
   const firstMode = useEffectEvent(() => mode);
-  const isSeen = useStore(appIsInFront);
+  const isSeen = useStore(isAppInForeground);
   useEffect(() => {
     const stream = video.current?.srcObject as MediaStream | null | undefined;
     // Ignore errors: some cameras support only one size.
@@ -25,7 +25,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: Camera
     if (!isSeen) return undefined;
     let isLeft = false;
     let stream: MediaStream | undefined;
-    let camera: OpenCamera | undefined;
+    let camera: CameraControls | undefined;
     const open = async () => {
       try {
         stream = (lens ? undefined : await takePreparedStream()) ?? (await openStream(firstMode(), lens));
@@ -36,7 +36,7 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onMissing }: Camera
         const [track] = stream.getVideoTracks();
         // The camera was unplugged, or its permission was removed in the browser.
         track!.addEventListener('ended', () => !isLeft && tellMissing());
-        camera = await openWebCamera(picture, track!);
+        camera = await createWebCameraControls(picture, track!);
         if (!isLeft) tellOpen(camera);
       } catch (error) {
         if (isLeft) return;

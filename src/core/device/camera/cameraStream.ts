@@ -1,4 +1,4 @@
-import type { CameraPreviewProps, Lens } from './openCamera';
+import type { CameraPreviewProps, Lens } from './CameraControls';
 
 type Mode = CameraPreviewProps['mode'];
 
@@ -27,7 +27,7 @@ let access: PermissionStatus | undefined;
  * Reads in advance whether the camera opens without a permission prompt, because browsers respond slowly while they
  * render a page. They keep the status up to date.
  */
-export async function learnCameraAccess() {
+export async function readCameraPermission() {
   try {
     access ??= await navigator.permissions.query({ name: 'camera' });
   } catch {
@@ -55,7 +55,7 @@ export function takePreparedStream() {
 
 async function openWhereAllowed() {
   try {
-    if (!access) await learnCameraAccess();
+    if (!access) await readCameraPermission();
     return access?.state === 'granted' ? await openStream('picture') : undefined;
   } catch {
     // The page tries again and reports the error.

@@ -1,1 +1,1 @@
-export { learnCameraAccess, prepareStream as prepareCamera } from './cameraStream';
+export { readCameraPermission, prepareStream as prepareCamera } from './cameraStream';

@@ -5,7 +5,7 @@ import { Image as SystemImage, PixelRatio, StyleSheet, Text, View } from 'react-
 import { captureRef } from 'react-native-view-shot';
 import { images } from 'ombrel_ui_components/src/assets/images';
 import type { PickedImage } from '../../files/PickedFile';
-import { drawAside } from '../../overlays/overlays';
+import { renderForScreenshot } from '../../overlays/overlays';
 import { watermarkLayout } from './watermarkLayout';
 
 const logo = images['assets/images/ombrel_logo_with_text.webp'];
@@ -17,7 +17,7 @@ export async function drawWatermark({ uri, name }: PickedImage, text: string): P
   const size = await SystemImage.getSize(uri);
   let end!: (shot: Shot) => void;
   const shot = new Promise<Shot>((settle) => (end = settle));
-  void drawAside(<MarkedPhoto {...{ uri, text, ...size }} onEnd={end} />, shot);
+  void renderForScreenshot(<MarkedPhoto {...{ uri, text, ...size }} onEnd={end} />, shot);
   const answer = await shot;
   if ('error' in answer) throw answer.error;
   const file = new File(answer.path);

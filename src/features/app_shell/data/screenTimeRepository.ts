@@ -1,8 +1,8 @@
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 
 /** Reports for how long the app was in the foreground, up to now. */
 export const saveAppScreenTime = (milliseconds: number) =>
-  runSuccessRequest(
+  runVoidMutation(
     'SaveAppScreenTimeFailure',
     `mutation saveAppScreenTime($duration: Int!, $clientCreatedAt: String!) {
       saveAppScreenTime(request: { duration: $duration, clientCreatedAt: $clientCreatedAt }) { success }

@@ -2,7 +2,7 @@ import { UserAgreementSheet } from 'ombrel_ui_components/src/onboarding/UserAgre
 import { openPrivacyPolicy, openTermsOfService } from '../../../core/legalLinks';
 import { pagesAfterReload } from '../../../core/navigation/browserHistory';
 import { isStarting, openPagesClearingStack } from '../../../core/navigation/navigation';
-import { WaitingLink } from '../../../core/navigation/WaitingLink';
+import { PendingLink } from '../../../core/navigation/PendingLink';
 import { openSheet } from '../../../core/overlays/overlays';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
@@ -26,6 +26,6 @@ export async function openMainPage() {
   }
   const pages = isStarting() ? pagesAfterReload() : undefined;
   // The app also received the reloaded address as a link. Don't open it twice.
-  if (pages) locate(WaitingLink).take();
+  if (pages) locate(PendingLink).take();
   openPagesClearingStack({ name: 'Main' }, ...(pages ?? []));
 }

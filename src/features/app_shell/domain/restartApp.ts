@@ -1,4 +1,4 @@
-import { beginRun } from '../../../core/navigation/appRuns';
+import { recreatePageStack } from '../../../core/navigation/appRuns';
 import { closeSheets } from '../../../core/overlays/overlays';
 import { forgetSession } from '../../../dependency_injection/locator';
 
@@ -6,5 +6,5 @@ import { forgetSession } from '../../../dependency_injection/locator';
 export function restartApp() {
   void closeSheets();
   forgetSession();
-  beginRun();
+  recreatePageStack();
 }

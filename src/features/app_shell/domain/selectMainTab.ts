@@ -1,4 +1,4 @@
-import { navItemValue, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
+import { navItemAnalyticsName, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { noteTabTap } from '../../../core/navigation/useTabTapped';
 import { locate } from '../../../dependency_injection/locator';
@@ -7,8 +7,8 @@ import { openComposer } from '../../posts/domain/openComposer';
 
 /** Handles a tap on the main bar, except for showing the tab's page. */
 export function selectMainTab(item: OmbrelNavItem) {
-  logChange('main_tab', navItemValue(item));
-  trackAnalyticsEvent('Page View', { page_name: navItemValue(item) });
+  logChange('main_tab', navItemAnalyticsName(item));
+  trackAnalyticsEvent('Page View', { page_name: navItemAnalyticsName(item) });
   noteTabTap(item);
   if (item === 'add') void openComposer();
   if (item === 'notifications') void locate(UnreadNotificationsStore).refresh();

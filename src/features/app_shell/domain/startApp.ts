@@ -1,4 +1,4 @@
-import { untilSeen } from '../../../core/device/appLifecycle';
+import { untilInForeground } from '../../../core/device/appLifecycle';
 import { remoteConfig } from '../../../core/device/remoteConfig';
 import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { appRuns } from '../../../core/navigation/appRuns';
@@ -8,11 +8,11 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noProfile } from '../../../core/session/privateProfile';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { openDrawer } from '../../../core/storage/drawers';
+import { claimDraftSlot } from '../../../core/storage/draftSlots';
 import { preferences } from '../../../core/storage/preferences';
 import { locate } from '../../../dependency_injection/locator';
 import {
-  forgetDevice,
+  deleteLeftoverToken,
   PushNotificationsService,
 } from '../../push_notifications/domain/PushNotificationsService';
 import { isUpdateRequired } from './forcedUpdate';
@@ -20,23 +20,23 @@ import { openMainPage } from './openMainPage';
 
 /** Opens the first page: the main page, or the landing page if no user is signed in. */
 export async function startApp() {
-  await untilSeen();
+  await untilInForeground();
   // The engine starts while the first page's code is still loading.
   locate(EngineConnection);
   // Sets the last user's language, also for the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
-  const drawer = openDrawer(locate(UserStore).value.user.id);
+  const storageOpened = claimDraftSlot(locate(UserStore).value.user.id);
   const { number } = appRuns.value;
-  const isOver = () => appRuns.value.number !== number;
-  if ((await mustUpdate()) || isOver()) return;
+  const wasRestarted = () => appRuns.value.number !== number;
+  if ((await mustUpdate()) || wasRestarted()) return;
   if ('failure' in (await locate(AuthTokenStore).readAnew())) {
     await showFailureSheet();
     // Try once more. If this fails too, the user can at least sign in again.
     await locate(AuthTokenStore).readAuthTokens();
   }
-  await drawer;
+  await storageOpened;
   // If the app was restarted meanwhile, that run opens the first page.
-  if (isOver()) return;
+  if (wasRestarted()) return;
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {
     preferences.set('welcomeScreenShown');
     void locate(PushNotificationsService).updateDeviceToken();
@@ -46,8 +46,8 @@ export async function startApp() {
   // next sign-in. Phones keep tokens of a deleted app, and a new user may still be entering their birthday in another
   // tab.
   locate(UserStore).publish(noProfile);
-  await locate(AuthTokenStore).leave();
-  void forgetDevice();
+  await locate(AuthTokenStore).forgetTokens();
+  void deleteLeftoverToken();
   if (!preferences.isSet('welcomeScreenShown')) await openPage('Welcome');
   openPageClearingStack('Onboarding');
 }
@@ -61,6 +61,8 @@ async function mustUpdate(): Promise<boolean> {
     void closeSheets();
     return true;
   });
-  const patience = new Promise<false>((resolve) => setTimeout(() => resolve(false), remoteConfig.patience));
+  const patience = new Promise<false>((resolve) =>
+    setTimeout(() => resolve(false), remoteConfig.startTimeout),
+  );
   return Promise.race([answer, patience]);
 }

@@ -4,7 +4,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { locate } from '../../../dependency_injection/locator';
 import { HomeFeed } from '../../feeds/domain/HomeFeed';
@@ -22,8 +22,8 @@ MainPage.askAhead = () => void locate(HomeFeed).loadMore();
 export default function MainPage() {
   usePresenter(MainPagePresenter);
   useEffect(() => {
-    const firstTabIsDrawn = setTimeout(prepareTabs, 2000);
-    return () => clearTimeout(firstTabIsDrawn);
+    const prepareTabsTimer = setTimeout(prepareTabs, 2000);
+    return () => clearTimeout(prepareTabsTimer);
   }, []);
 
   const drawBar = ({ state, navigation }: BottomTabBarProps) => {
@@ -58,7 +58,7 @@ export default function MainPage() {
 
 /** Keeps the keyboard focus out of the tabs behind the front one, which browsers only cover. */
 function TabInItsPlace({ children }: { children: ReactNode }) {
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   return (
     <View {...inert(!isInFront)} style={styles.tab}>
       {children}

@@ -1,11 +1,11 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
-import { appIsInFront } from '../../../core/device/appLifecycle';
+import { isAppInForeground } from '../../../core/device/appLifecycle';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { preparePages } from '../../../core/navigation/pages';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { followUnreadChats } from '../../chat/domain/unread/followUnreadChats';
+import { syncUnreadChats } from '../../chat/domain/unread/syncUnreadChats';
 import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { AppPushHandlerService } from '../../push_notifications/ui/shared/AppPushHandlerService';
@@ -18,17 +18,17 @@ export class MainPagePresenter extends Presenter<object> {
   }
 
   override start() {
-    this.untilClosed(followUnreadChats());
-    this.untilClosed(followUnreadNotifications());
-    this.untilClosed(locate(AppPushHandlerService).start());
-    this.untilClosed(reportTimeInApp());
-    this.untilClosed(appIsInFront.subscribe(this.#followLifecycle));
+    this.onClose(syncUnreadChats());
+    this.onClose(followUnreadNotifications());
+    this.onClose(locate(AppPushHandlerService).start());
+    this.onClose(reportTimeInApp());
+    this.onClose(isAppInForeground.subscribe(this.#followLifecycle));
     // Loaded in advance, because the user may sign out offline.
-    const otherPagesAreThere = setTimeout(preparePages, 5000, 'Onboarding', 'SignInMethods');
-    this.untilClosed(() => clearTimeout(otherPagesAreThere));
+    const preparePagesTimer = setTimeout(preparePages, 5000, 'Onboarding', 'SignInMethods');
+    this.onClose(() => clearTimeout(preparePagesTimer));
     trackAnalyticsEvent('App Opened');
     locate(DeepLinkHandler).mainPageOpened();
-    this.untilClosed(() => locate(DeepLinkHandler).mainPageClosed());
+    this.onClose(() => locate(DeepLinkHandler).mainPageClosed());
   }
 
   /** Pauses live events in the background, where nothing is shown. */

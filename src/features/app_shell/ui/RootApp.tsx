@@ -5,7 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
 import { onBackOnline } from '../../../core/connectivity/backOnline';
 import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMonitor';
-import { followIncomingLinks } from '../../../core/device/incomingLinks';
+import { onIncomingLink } from '../../../core/device/incomingLinks';
 import { logError } from '../../../core/logging/logger';
 import { appRuns } from '../../../core/navigation/appRuns';
 import { parseShareLink } from '../../../core/navigation/parseShareLink';
@@ -15,7 +15,7 @@ import { pageStack } from '../../../core/navigation/pageStack';
 import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
 import { BelowBanner } from '../../../core/overlays/ConnectivityBanner';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
-import { PagesBelow } from '../../../core/overlays/PagesBelow';
+import { HiddenBehindSheets } from '../../../core/overlays/HiddenBehindSheets';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -26,7 +26,7 @@ import { StartupPage } from './StartupPage';
 const Pages = pageStack(StartupPage);
 
 /** Loaded on demand, because the app start doesn't need it. */
-const tellListEnd = async () => (await import('../../../core/lists/tellListEnd')).tellListEnd();
+const tellListEnd = async () => (await import('../../../core/lists/showEndOfListToast')).showEndOfListToast();
 
 /** The root view: all pages in one stack, with the overlays above them. */
 export function RootApp() {
@@ -35,7 +35,7 @@ export function RootApp() {
   const [retries, setRetries] = useState(0);
   useEffect(() => onBackOnline(() => setRetries((count) => count + 1)), []);
   useEffect(() => {
-    followIncomingLinks((url) => {
+    onIncomingLink((url) => {
       const link = parseShareLink(url);
       if (link) locate(DeepLinkHandler).open(link);
     });
@@ -47,10 +47,10 @@ export function RootApp() {
         <OmbrelUiProvider
           texts={texts}
           log={(text, error) => logError(error, text)}
-          retries={retries}
+          reloadKey={retries}
           onListEnd={() => void tellListEnd()}
         >
-          <PagesBelow>
+          <HiddenBehindSheets>
             <NavigationContainer
               key={number}
               ref={navigationRef}
@@ -67,7 +67,7 @@ export function RootApp() {
                 <Pages />
               </BelowBanner>
             </NavigationContainer>
-          </PagesBelow>
+          </HiddenBehindSheets>
           <OverlayHost />
         </OmbrelUiProvider>
       </SafeAreaProvider>

@@ -8,7 +8,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { CircleTile } from '../../circles/ui/shared/CircleTile';
@@ -22,7 +22,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   // Reload when the user returns from a circle, which is now the most recent one. The menu stays open below its page.
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   useEffect(() => {
     if (isOpen && isInFront) void presenter.refresh();
   }, [isOpen, isInFront, presenter]);
@@ -34,7 +34,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
       <View style={styles.divider} />
       <Heading
         end={
-          <OmbrelPressable onTap={() => void presenter.openRecentCircles()} reach={12}>
+          <OmbrelPressable onTap={() => void presenter.openRecentCircles()} hitSlop={12}>
             <OmbrelText variant="regular14" color={colors.blue[600]}>
               {texts.viewAll}
             </OmbrelText>

@@ -2,12 +2,12 @@ import { useDeferredValue, useRef, useState, type ComponentRef, type ReactNode }
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
-import { useFocusInside } from 'ombrel_ui_components/src/focus/useFocusInside';
-import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { useFocusTrap } from 'ombrel_ui_components/src/focus/useFocusTrap';
+import { useCloseOnBack } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { OmbrelSwipeDetector } from 'ombrel_ui_components/src/gestures/OmbrelSwipeDetector';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -17,7 +17,7 @@ import { SideMenu } from './SideMenu';
 /** Slides the side menu in from the left and the main page aside. A tap or swipe on the main page closes the menu. */
 export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isOpen = useStore(locate(SideMenuStore));
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const { closeAction, menuLabel } = useStrings();
   const page = useWindowDimensions();
   const width = Math.min(page.width * 0.8, 400);
@@ -28,16 +28,16 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isDrawn = useDeferredValue(isNeeded);
 
   const panel = useRef<ComponentRef<typeof View>>(null);
-  useFocusInside(panel, isOpen);
+  useFocusTrap(panel, isOpen);
   const close = () => locate(SideMenuStore).publish(false);
   // The menu stays open below a circle that was opened from it.
-  useLeavingKeys(isOpen && isInFront, close);
+  useCloseOnBack(isOpen && isInFront, close);
 
   return (
     <View style={styles.room}>
-      <MovingView {...inert(isOpen)} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
+      <AnimatedView {...inert(isOpen)} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
         {children}
-      </MovingView>
+      </AnimatedView>
       {isOpen && (
         <View style={[StyleSheet.absoluteFill, { left: width }]}>
           <OmbrelSwipeDetector onSwipeLeft={close}>
@@ -50,11 +50,11 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
           </OmbrelSwipeDetector>
         </View>
       )}
-      <MovingView {...inert(!isOpen)} style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}>
+      <AnimatedView {...inert(!isOpen)} style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}>
         <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.fill}>
           {isDrawn && <SideMenu isOpen={isOpen} />}
         </View>
-      </MovingView>
+      </AnimatedView>
     </View>
   );
 }

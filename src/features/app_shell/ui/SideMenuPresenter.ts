@@ -36,8 +36,8 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   }
 
   override start() {
-    this.untilClosed(
-      locate(CircleStore).keepFor(() => [
+    this.onClose(
+      locate(CircleStore).retain(() => [
         ...this.viewModel.recentCircles.list.items,
         ...this.viewModel.myCircles.list.items,
       ]),

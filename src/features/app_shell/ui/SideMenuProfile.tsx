@@ -37,7 +37,7 @@ export function SideMenuProfile({ followers, following }: { followers: number; f
           <View style={styles.counts}>
             <Count value={following} label={texts.followingLabel} />
             {followers > 0 && (
-              <OmbrelPressable onTap={() => openOwnFollowers(user.id)} reach={8}>
+              <OmbrelPressable onTap={() => openOwnFollowers(user.id)} hitSlop={8}>
                 <Count value={followers} label={texts.followersCapitalized(followers)} />
               </OmbrelPressable>
             )}

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readBool, readMember, readObject, readText, type JsonObject } from '../../../core/json';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
+import { readBool, readEnum, readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePerson, personFields } from '../../../core/session/person';
@@ -75,7 +75,7 @@ export const getChatFeed = (cursor: CursorInput) =>
 
 const parseMember = (json: JsonObject): ChatMember => ({
   userId: readText(json, 'userId'),
-  role: readMember(json, 'role', chatRoles, 'NONE'),
+  role: readEnum(json, 'role', chatRoles, 'NONE'),
   user: parsePerson(readObject(json, 'user')),
 });
 
@@ -133,7 +133,7 @@ export const createGroupChat = (name: string, userIds: readonly Id[], requestId:
   );
 
 export const leaveChat = (chatId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'LeaveChatFailure',
     `mutation leaveChat($chatId: ID!) { leaveChat(chatId: $chatId) { success } }`,
     { chatId },
@@ -141,7 +141,7 @@ export const leaveChat = (chatId: Id) =>
 
 /** Idempotent: adding an existing member changes nothing. */
 export const addUserToChat = (chatId: Id, userId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'AddUserToChatFailure',
     `mutation addUserToChat($chatId: ID!, $userId: ID!) {
       addUserToChat(chatId: $chatId, userId: $userId) { success }
@@ -150,7 +150,7 @@ export const addUserToChat = (chatId: Id, userId: Id) =>
   );
 
 export const removeUserFromChat = (chatId: Id, userId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'RemoveUserFromChatFailure',
     `mutation removeUserFromChat($chatId: ID!, $userId: ID!) {
       removeUserFromChat(chatId: $chatId, userId: $userId) { success }
@@ -160,7 +160,7 @@ export const removeUserFromChat = (chatId: Id, userId: Id) =>
 
 /** Renames the chat for all members, or mutes it for the signed-in user. */
 export const updateChatSettings = (chatId: Id, settings: { name: string } | { isMuted: boolean }) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UpdateChatSettingsFailure',
     `mutation updateChatSettings($chatId: ID!, $settings: ChatSettingsInput!) {
       updateChatSettings(chatId: $chatId, settings: $settings) { success }

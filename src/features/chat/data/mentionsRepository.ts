@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { readInt, readMember, readObject, readText, type JsonObject } from '../../../core/json';
+import { readInt, readEnum, readObject, readText, type JsonObject } from '../../../core/json';
 import { parseConnection } from '../../../core/paging';
 import { mapFailure, mapSuccess } from '../../../core/result';
 import type { MentionPlace, MentionUser } from '../domain/mentions';
@@ -28,6 +28,6 @@ const parseMentionUser = (json: JsonObject): MentionUser => ({
   avatar: readText(json, 'avatar'),
   name: readText(json, 'name'),
   phoneNumber: readText(readObject(json, 'phoneNumber'), 'number'),
-  userType: readMember(json, 'userType', ['OMBREL', 'CONTACT'], 'OMBREL'),
+  userType: readEnum(json, 'userType', ['OMBREL', 'CONTACT'], 'OMBREL'),
   followersCount: readInt(json, 'followersCount'),
 });

@@ -3,7 +3,7 @@ import { failureOf } from '../../../core/failure';
 import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readObjects } from '../../../core/json';
 import {
   connectionFields,
@@ -45,7 +45,7 @@ export const getRelatedMessages = (messageId: Id) =>
     failureOf('GetRelatedMessagesFailure'),
   );
 
-interface SentMessage {
+interface MessageInput {
   readonly text: string;
   readonly repliedToMessageId?: Id;
   readonly attachmentIds?: readonly Id[];
@@ -55,7 +55,7 @@ interface SentMessage {
 
 export const sendChatMessage = (
   chatId: Id,
-  { text, repliedToMessageId, attachmentIds, postId }: SentMessage,
+  { text, repliedToMessageId, attachmentIds, postId }: MessageInput,
 ) =>
   mapFailure(
     runGraphQLRequest(
@@ -90,7 +90,7 @@ export const uploadAttachment = (file: PickedFile) =>
   );
 
 export const deleteChatMessage = (messageId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'DeleteChatMessageFailure',
     `mutation deleteMessage($messageId: ID!) { deleteMessage(messageId: $messageId) { success } }`,
     { messageId },
@@ -98,7 +98,7 @@ export const deleteChatMessage = (messageId: Id) =>
 
 /** Marks the message and all older ones. */
 export const markMessageAsRead = (messageId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'MarkMessageAsReadFailure',
     `mutation markMessageAsRead($messageId: ID!) { markMessageAsRead(messageId: $messageId) { success } }`,
     { messageId },

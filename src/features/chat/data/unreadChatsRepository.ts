@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { readInt, readMember, readObjects, readText, type JsonObject } from '../../../core/json';
+import { readInt, readEnum, readObjects, readText, type JsonObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import { chatTypes } from '../domain/chat';
 import type { UnreadChat } from '../domain/unread/UnreadChatsStore';
@@ -16,7 +16,7 @@ export const getUnreadChats = () =>
 /** Parses an entry of the query, or the payload of a live "chat.updated" event. */
 export const parseUnreadChat = (json: JsonObject): UnreadChat => ({
   chatId: readText(json, 'chatId'),
-  chatType: readMember(json, 'chatType', chatTypes, 'SINGLE'),
+  chatType: readEnum(json, 'chatType', chatTypes, 'SINGLE'),
   lastMessageAt: readText(json, 'lastMessageAt'),
   unreadMessagesCount: readInt(json, 'unreadMessagesCount'),
 });

@@ -4,7 +4,7 @@ import type { MentionPlace, MentionUser } from './mentions';
 
 /** Suggests users while the name in a mention is typed. Ignores stale responses: the latest search wins. */
 export class MentionSearch {
-  readonly found = new ObservableStore<readonly MentionUser[]>([]);
+  readonly suggestions = new ObservableStore<readonly MentionUser[]>([]);
   readonly #place: MentionPlace;
   #latest = '';
 
@@ -14,8 +14,8 @@ export class MentionSearch {
 
   async search(name: string) {
     this.#latest = name;
-    if (name === '') return this.found.publish([]);
+    if (name === '') return this.suggestions.publish([]);
     const answer = await searchMentions(this.#place, name);
-    if (this.#latest === name && 'value' in answer) this.found.publish(answer.value);
+    if (this.#latest === name && 'value' in answer) this.suggestions.publish(answer.value);
   }
 }

@@ -2,12 +2,12 @@ import { newRequestId } from '../../../core/graphql/newRequestId';
 import { asObject, parseJson } from '../../../core/json';
 import { logError } from '../../../core/logging/logger';
 import type { Id } from '../../../core/paging';
-import { KeptTexts } from '../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../core/session/DraftTexts';
 import { parsePerson, type Person } from '../../../core/session/person';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { emptyDraft, type ChatMessageDraft } from './chatMessage';
-import { KeptDrafts } from './open_chat/KeptDrafts';
+import { ChatDraftStorage } from './open_chat/ChatDraftStorage';
 
 interface NewChat {
   /** In order of selection. */
@@ -24,29 +24,29 @@ export class NewChatDraft {
   readonly message: ObservableStore<ChatMessageDraft>;
   /** True while the create request is in flight, also if the user leaves the page and returns. */
   readonly isCreating = new ObservableStore(false);
-  readonly #texts = locate(KeptTexts);
+  readonly #texts = locate(DraftTexts);
 
   constructor() {
     this.chat = new ObservableStore({
-      people: parsePeople(this.#texts.at(place('people'))),
-      groupName: this.#texts.at(place('group name')),
+      people: parsePeople(this.#texts.at(storageKey('people'))),
+      groupName: this.#texts.at(storageKey('group name')),
     });
-    this.message = new KeptDrafts('a new chat').openDraft();
+    this.message = new ChatDraftStorage('a new chat').openDraft();
   }
 
   change(changes: Partial<NewChat>) {
     this.chat.change(changes);
     const { people, groupName } = this.chat.value;
-    this.#texts.keep(place('people'), people.length > 0 ? JSON.stringify(people) : '');
-    this.#texts.keep(place('group name'), groupName);
+    this.#texts.keep(storageKey('people'), people.length > 0 ? JSON.stringify(people) : '');
+    this.#texts.keep(storageKey('group name'), groupName);
     // With the old id, the back end would return the chat with the previous people.
-    if (changes.people) this.#texts.keep(place('id'), '');
+    if (changes.people) this.#texts.keep(storageKey('id'), '');
   }
 
   /** The same for every attempt with the same people, also after an app restart. */
   get requestId(): Id {
-    const id = this.#texts.at(place('id')) || newRequestId();
-    this.#texts.keep(place('id'), id);
+    const id = this.#texts.at(storageKey('id')) || newRequestId();
+    this.#texts.keep(storageKey('id'), id);
     return id;
   }
 
@@ -57,7 +57,7 @@ export class NewChatDraft {
   }
 }
 
-const place = (what: string) => `${what} of a new chat`;
+const storageKey = (what: string) => `${what} of a new chat`;
 
 function parsePeople(text: string): readonly Person[] {
   try {

@@ -14,7 +14,7 @@ export type MessageAction =
   | 'deleteMultiple'
   | 'report';
 
-interface Standing {
+interface ChatAccess {
   readonly chatType: ChatType;
   /** Only for a circle's chat. */
   readonly circle?: Circle;
@@ -25,7 +25,7 @@ interface Standing {
 /** The actions that the signed-in user can take on a message, in menu order. */
 export function messageActions(
   { message, isMine }: Pick<ChatMessageListItem, 'message' | 'isMine'>,
-  { chatType, circle, myRole }: Standing,
+  { chatType, circle, myRole }: ChatAccess,
 ): readonly MessageAction[] {
   if (message.status === 'notSent') return ['resend', 'delete'];
   if (!message.id) return [];

@@ -1,38 +1,38 @@
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import type { Id } from '../../../core/paging';
 import { success } from '../../../core/result';
-import { nextMoment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getChatSettings, updateChatSettings } from '../data/chatsRepository';
 import { ChatStore } from './ChatStore';
 
 /** Loads whether the signed-in user has muted the chat. */
 export async function loadChatSettings(chatId: Id) {
-  const askedAt = nextMoment();
+  const requestedAt = nextLogicalTime();
   const answer = await getChatSettings(chatId);
   if ('value' in answer)
-    locate(ChatStore).confirm(chatId, 'muted', (chat) => ({ ...chat, ...answer.value }), askedAt);
+    locate(ChatStore).confirm(chatId, 'muted', (chat) => ({ ...chat, ...answer.value }), requestedAt);
   return answer;
 }
 
 /** Optimistic for direct chats. Others show the change once the back end has confirmed it. */
 export const muteChat = (chatId: Id, isMuted: boolean) =>
-  locate(ChatStore).wish(chatId, 'muted', {
-    draw: (chat) => ({ ...chat, isMuted }),
-    // `wish` would reload the chat after a lost response, but that doesn't include `isMuted`.
+  locate(ChatStore).update(chatId, 'muted', {
+    apply: (chat) => ({ ...chat, isMuted }),
+    // `update` would reload the chat after a lost response, but that doesn't include `isMuted`.
     send: () =>
-      lookWhenLost(updateChatSettings(chatId, { isMuted }), async () => {
+      checkAfterLostResponse(updateChatSettings(chatId, { isMuted }), async () => {
         const settings = await getChatSettings(chatId);
         return 'value' in settings && settings.value.isMuted === isMuted ? success(undefined) : undefined;
       }),
-    waits: locate(ChatStore).get(chatId)?.chatType !== 'SINGLE',
+    waitForResponse: locate(ChatStore).get(chatId)?.chatType !== 'SINGLE',
   });
 
 /** Renames a group for all its members. If the name is empty, the back end names it after its members. */
 export async function renameChat(chatId: Id, name: string) {
   const chats = locate(ChatStore);
-  const renamed = await chats.wish(chatId, 'name', {
-    draw: (chat) => ({ ...chat, name: name.trim() || chat.name }),
+  const renamed = await chats.update(chatId, 'name', {
+    apply: (chat) => ({ ...chat, name: name.trim() || chat.name }),
     send: () => updateChatSettings(chatId, { name: name.trim() }),
   });
   if ('value' in renamed && !name.trim()) await chats.load(chatId);

@@ -1,13 +1,13 @@
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/chatsRepository';
 import { putChat } from './ChatStore';
 
 /** Creates a group chat and returns its id. Retries with the same `requestId` create no second one. */
 export const createGroupChat = (name: string, userIds: readonly Id[], requestId: Id) =>
-  putAnswer(
+  loadIntoStore(
     () => repository.createGroupChat(name, [locate(UserStore).value.user.id, ...userIds], requestId),
-    (answer, askedAt) => putChat(answer, askedAt).id,
+    (answer, requestedAt) => putChat(answer, requestedAt).id,
   );

@@ -14,13 +14,20 @@ export function displayableChatFailure({ type }: OperationFailure) {
   return makeDisplayableFailure();
 }
 
-export type Words = { readonly text: string; readonly attachments: readonly { readonly filename: string }[] };
+export type MessageContent = {
+  readonly text: string;
+  readonly attachments: readonly { readonly filename: string }[];
+};
 
 /**
  * Like `displayableChatFailure`, for a message that wasn't sent. Names the chat and quotes the message if the chat
  * isn't in front.
  */
-export function displayableSendFailure(failure: OperationFailure, chatId: Id, { text, attachments }: Words) {
+export function displayableSendFailure(
+  failure: OperationFailure,
+  chatId: Id,
+  { text, attachments }: MessageContent,
+) {
   const told = displayableChatFailure(failure);
   const chat = locate(ChatStore).get(chatId);
   if (!chat || locate(ChatsInFront).isInFront(chatId)) return told;

@@ -7,4 +7,5 @@ export const findPartner = ({ chatType, participants }: Chat) =>
   chatType === 'SINGLE' ? participants.find(({ id }) => id !== locate(UserStore).value.user.id) : undefined;
 
 /** For the other user's avatar. Until the participants are loaded, uses the chat's image, which is the same picture. */
-export const partnerFace = (chat: Chat) => findPartner(chat) ?? { id: chat.id, profileImage: chat.chatImage };
+export const partnerAvatar = (chat: Chat) =>
+  findPartner(chat) ?? { id: chat.id, profileImage: chat.chatImage };

@@ -1,15 +1,15 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import { joinChat } from '../../../../backend/src/data/chats.ts';
-import { addCast, cast, personId } from '../../../../backend/src/sample/people.ts';
+import { addTownPeople, townPeople, personId } from '../../../../backend/src/sample/people.ts';
 import { appOf, backend } from '../../../../tools/testChatApps';
 
 const { controls, data } = backend;
 
 test('loads members who join during loading, and counts each added or removed member once', async () => {
   const { id } = controls.chat('weekend plans');
-  const others = cast.filter((name) => !data.people.has(personId(name))).slice(0, 12);
-  addCast(data, others);
+  const others = townPeople.filter((name) => !data.people.has(personId(name))).slice(0, 12);
+  addTownPeople(data, others);
   const ann = await appOf('ann');
   const { ChatStore } = await import('./ChatStore');
   const { addUserToChat, removeUserFromChat } = await import('./groupMembers');
@@ -25,7 +25,7 @@ test('loads members who join during loading, and counts each added or removed me
   expect([chat().participants.length, chat().myRole]).toEqual([15, 'DIRECTOR']);
 
   const user = chat().participants.at(-1)!;
-  controls.next('removeUserFromChat', { loseAnswer: true });
+  controls.next('removeUserFromChat', { loseResponse: true });
   expect(await removeUserFromChat(id, user.id)).toHaveProperty('value');
   await vi.waitFor(() => expect(chat().participantsCount).toBe(14));
   for (let time = 0; time < 2; time++) await addUserToChat(id, user.id);

@@ -2,7 +2,7 @@ import { OperationFailure } from '../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../core/graphql/GraphQLFailure';
 import { firstPage, type Id } from '../../../core/paging';
 import { failed, success, type Result } from '../../../core/result';
-import { nextMoment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Chat } from './chat';
@@ -19,13 +19,13 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>
   const chat = await readAnew(chatId);
   if ('failure' in chat) return chat;
   if (chat.value.chatType === 'CIRCLE') return success(undefined);
-  const askedAt = nextMoment();
+  const requestedAt = nextLogicalTime();
   const everybody = await loadAllMembers(chatId);
   if ('failure' in everybody) return failure('unknown');
   const participants = everybody.value.map(({ user }) => user);
   const myId = locate(UserStore).value.user.id;
   if (!participants.some(({ id }) => id === myId)) return failure('forbiddenAccess');
-  locate(ChatStore).confirm(chatId, 'participants', (told) => ({ ...told, participants }), askedAt);
+  locate(ChatStore).confirm(chatId, 'participants', (told) => ({ ...told, participants }), requestedAt);
   return success(undefined);
 }
 

@@ -1,16 +1,16 @@
 import {
   appendPage,
   emptyList,
-  largestPage,
+  maxPageSize,
   nextPage,
-  usualPage,
+  defaultPageSize,
   type CursorInput,
   type Id,
   type PaginatedList,
 } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
-import { nextMoment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getChatMembers } from '../data/chatsRepository';
 import type { ChatMember } from './chat';
@@ -18,18 +18,18 @@ import { ChatStore } from './ChatStore';
 
 /** Loads a page of members of a direct or group chat, earliest first. Stores the signed-in user's role if included. */
 export async function loadMembers(chatId: Id, cursor: CursorInput) {
-  const askedAt = nextMoment();
+  const requestedAt = nextLogicalTime();
   const page = await getChatMembers(chatId, cursor);
   const myId = locate(UserStore).value.user.id;
   const me = 'value' in page ? page.value.items.find(({ userId }) => userId === myId) : undefined;
-  if (me) locate(ChatStore).confirm(chatId, 'myRole', (chat) => ({ ...chat, myRole: me.role }), askedAt);
+  if (me) locate(ChatStore).confirm(chatId, 'myRole', (chat) => ({ ...chat, myRole: me.role }), requestedAt);
   return page;
 }
 
 /** Loads all members, to find out who isn't one. Continues to the last page, as `participantsCount` may be outdated. */
 export async function loadAllMembers(chatId: Id): Promise<Result<unknown, readonly ChatMember[]>> {
   const count = locate(ChatStore).get(chatId)?.participantsCount ?? 0;
-  const limit = Math.min(largestPage, Math.max(usualPage, count));
+  const limit = Math.min(maxPageSize, Math.max(defaultPageSize, count));
   let list: PaginatedList<ChatMember> = emptyList;
   while (list.pageInfo.hasNextPage) {
     const page = await loadMembers(chatId, nextPage(list, limit));

@@ -1,11 +1,11 @@
 import type { Id } from '../../../core/paging';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { getRelatedMessages } from '../data/messagesRepository';
 import { putMessage } from './putMessages';
 
 /** Loads a reported message and the messages around it, for moderators. */
 export const loadRelatedMessages = (messageId: Id) =>
-  putAnswer(
+  loadIntoStore(
     () => getRelatedMessages(messageId),
-    (messages, askedAt) => messages.map((message) => putMessage(message, askedAt)),
+    (messages, requestedAt) => messages.map((message) => putMessage(message, requestedAt)),
   );

@@ -1,12 +1,12 @@
 import {
-  isThere,
+  hasItem,
   readBool,
   readInt,
-  readMember,
+  readEnum,
   readObject,
   readObjects,
   readText,
-  tells,
+  hasField,
   type JsonObject,
 } from '../../../core/json';
 import { parseItems } from '../../../core/paging';
@@ -17,7 +17,7 @@ import {
   parseLinkMetadata,
   parsePost,
   postFields,
-  type PostAnswer,
+  type ParsedPost,
 } from '../../posts/domain/parsePost';
 import {
   chatRoles,
@@ -45,16 +45,16 @@ const messageFields = `id author { ${personFields} } content type reactions { re
 export const chatMessageFields = `${messageFields} replyContent { ${messageFields} }`;
 
 /** A message and the entities that came with it. `putMessage` puts each into its own store. */
-export interface ChatMessageAnswer {
+export interface ParsedMessage {
   readonly message: ChatMessage;
-  readonly posts: readonly PostAnswer[];
+  readonly posts: readonly ParsedPost[];
   readonly circles: readonly Circle[];
 }
 
-export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
+export function parseChatMessage(json: JsonObject): ParsedMessage {
   const id = readText(json, 'id');
   if (!id) throw new Error('a message without an id');
-  const reply = isThere(json, 'replyContent')
+  const reply = hasItem(json, 'replyContent')
     ? parseChatMessage(readObject(json, 'replyContent'))
     : undefined;
   const isComponent = readText(json, 'type').trim().toUpperCase() === 'COMPONENT';
@@ -67,7 +67,7 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
       content: readText(json, 'content'),
       createdAt: readText(json, 'createdAt'),
       author: parsePerson(readObject(json, 'author')),
-      role: readMember(readObject(json, 'member'), 'role', chatRoles, 'NONE'),
+      role: readEnum(readObject(json, 'member'), 'role', chatRoles, 'NONE'),
       status: 'viewed',
       reactions: readObjects(json, 'reactions').map(parseReaction),
       attachments: readObjects(json, 'attachments').map(parseAttachment),
@@ -80,7 +80,7 @@ export function parseChatMessage(json: JsonObject): ChatMessageAnswer {
 
 /** An unreadable post or circle is skipped, without losing the message. */
 const parseIfThere = <Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] =>
-  tells(payload, key) ? parseItems([readObject(payload, key)], parse) : [];
+  hasField(payload, key) ? parseItems([readObject(payload, key)], parse) : [];
 
 export const parseReaction = (json: JsonObject): ChatMessageReaction => ({
   reaction: readText(json, 'reaction'),
@@ -99,12 +99,12 @@ export const parseAttachment = (json: JsonObject): ChatAttachment => ({
 
 const parseEmbed = (json: JsonObject): ChatEmbed => ({
   id: readText(json, 'id'),
-  status: readMember(json, 'status', ['LOADING', 'SUCCESS', 'ERROR'], 'ERROR'),
+  status: readEnum(json, 'status', ['LOADING', 'SUCCESS', 'ERROR'], 'ERROR'),
   linkMetaData: parseLinkMetadata(readObject(json, 'linkMetaData')),
 });
 
 function parseComponent(json: JsonObject): ChatComponent {
-  const type = readMember(json, 'type', ['CIRCLE_INVITE', 'GLITTER_BOMB', 'POST', 'UNKNOWN'], 'UNKNOWN');
+  const type = readEnum(json, 'type', ['CIRCLE_INVITE', 'GLITTER_BOMB', 'POST', 'UNKNOWN'], 'UNKNOWN');
   const payload = readObject(json, 'payload');
   switch (type) {
     case 'CIRCLE_INVITE':

@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import type { Moment } from '../../../core/state/OptimisticStore';
+import type { LogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore, putCircle } from '../../circles/domain/CircleStore';
 import { loadCircle } from '../../circles/domain/loadCircles';
@@ -7,12 +7,15 @@ import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore, putPost } from '../../posts/domain/PostStore';
 import type { ChatMessage } from './chatMessage';
 import { MissingPosts } from './MissingPosts';
-import type { ChatMessageAnswer } from './parseChatMessage';
+import type { ParsedMessage } from './parseChatMessage';
 
 /** Stores the posts and circles that came with a message. */
-export function putMessage({ message, posts, circles }: ChatMessageAnswer, askedAt: Moment): ChatMessage {
-  for (const post of posts) putPost(post, askedAt);
-  for (const circle of circles) putCircle(circle, askedAt);
+export function putMessage(
+  { message, posts, circles }: ParsedMessage,
+  requestedAt: LogicalTime,
+): ChatMessage {
+  for (const post of posts) putPost(post, requestedAt);
+  for (const circle of circles) putCircle(circle, requestedAt);
   const { component } = message;
   if (component?.type === 'POST' && !posts.some(({ post }) => post.id === component.postId))
     locate(MissingPosts).add(component.postId);
@@ -20,11 +23,11 @@ export function putMessage({ message, posts, circles }: ChatMessageAnswer, asked
 }
 
 /** Keeps the posts and circles of these messages in their stores, until the returned function is called. */
-export function keepForMessages(messages: () => readonly ChatMessage[]) {
+export function retainEntitiesOf(messages: () => readonly ChatMessage[]) {
   const components = () => messages().flatMap(({ component }) => component ?? []);
   const endings = [
-    locate(PostStore).keepFor(() => components().flatMap((one) => (one.type === 'POST' ? [one.postId] : []))),
-    locate(CircleStore).keepFor(() =>
+    locate(PostStore).retain(() => components().flatMap((one) => (one.type === 'POST' ? [one.postId] : []))),
+    locate(CircleStore).retain(() =>
       components().flatMap((one) => (one.type === 'CIRCLE_INVITE' ? [one.circleId] : [])),
     ),
   ];
@@ -36,7 +39,7 @@ export function keepForMessages(messages: () => readonly ChatMessage[]) {
  * joined, saved or may see. That's why the message's post or circle isn't stored: a known one stays unchanged, an
  * unknown one is loaded.
  */
-export function putLiveMessage({ message }: ChatMessageAnswer): ChatMessage {
+export function putLiveMessage({ message }: ParsedMessage): ChatMessage {
   const { component } = message;
   if (component?.type === 'POST' && !locate(PostStore).get(component.postId))
     void loadSharedPost(component.postId);

@@ -1,7 +1,7 @@
-import { dropFile } from '../../../core/device/dropFile';
+import { deleteTemporaryFile } from '../../../core/device/deleteTemporaryFile';
 import { fetchMedia } from '../../../core/device/fetchMedia';
 import { logError } from '../../../core/logging/logger';
-import { savePhotoToGallery } from '../../media/domain/saving/savePhotoToGallery';
+import { saveToGallery } from '../../media/domain/saving/saveToGallery';
 import { watermarkImage } from '../../media/domain/saving/watermarkImage';
 import type { ChatAttachment } from './chatMessage';
 
@@ -20,9 +20,9 @@ async function saveAttachment({ url, fileType, filename }: ChatAttachment, usern
     const isVideo = fileType.startsWith('video');
     const file = await fetchMedia(url, isVideo ? 'video' : 'image', filename);
     const marked = isVideo ? { value: file } : await watermarkImage(file, username);
-    const saved = 'value' in marked && 'value' in (await savePhotoToGallery(marked.value));
-    dropFile(file);
-    if ('value' in marked) dropFile(marked.value);
+    const saved = 'value' in marked && 'value' in (await saveToGallery(marked.value));
+    deleteTemporaryFile(file);
+    if ('value' in marked) deleteTemporaryFile(marked.value);
     return saved;
   } catch (error) {
     logError(error, 'fetching an attachment', { report: false });

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { SearchedList } from '../../../core/lists/SearchedList';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getRecommendedChats } from '../data/chatsRepository';
 import { ChatStore, putChat } from './ChatStore';
@@ -11,9 +11,9 @@ import { OpenedChats } from './open_chat/OpenedChats';
 export const recommendedChats = (postId: Id) =>
   new SearchedList(
     (search, cursor) =>
-      putPage(
+      loadPageIntoStore(
         () => getRecommendedChats(postId, search, cursor),
-        (answer, askedAt) => putChat(answer, askedAt).id,
+        (answer, requestedAt) => putChat(answer, requestedAt).id,
       ),
     { idOf: (id) => id, pageSize: 20 },
   );
@@ -24,4 +24,4 @@ export const sharePostInChat = (postId: Id, chatId: Id, text: string) =>
     .share({ ...emptyDraft, text, postId });
 
 /** Keeps chats in their store until the returned function is called. */
-export const keepChatsFor = (ids: () => Iterable<Id>) => locate(ChatStore).keepFor(ids);
+export const keepChatsFor = (ids: () => Iterable<Id>) => locate(ChatStore).retain(ids);

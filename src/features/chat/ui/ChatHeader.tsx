@@ -4,14 +4,14 @@ import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
 import { chatName } from '../domain/chatName';
-import { findPartner, partnerFace } from '../domain/findPartner';
+import { findPartner, partnerAvatar } from '../domain/findPartner';
 import { GroupTitle } from './GroupTitle';
 
 interface Props {
@@ -54,9 +54,9 @@ function FaceHeader({ chat, onSettings }: Props) {
       titleView={
         <OmbrelPressable onTap={onSettings} style={styles.row}>
           {circle ? (
-            <OmbrelImageOrEmojiAvatar {...circleFace(circle)} {...look} emojiSize={26} />
+            <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} {...look} emojiSize={26} />
           ) : (
-            <PersonAvatar person={partnerFace(chat)} {...look} />
+            <PersonAvatar person={partnerAvatar(chat)} {...look} />
           )}
           <View role="heading" style={styles.name}>
             <NameWithBadges

@@ -6,13 +6,13 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisabledNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { useClosePage } from '../../../core/navigation/navigation';
 import type { Id } from '../../../core/paging';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { useStrings } from '../../../localization/strings';
-import { AboveMainBar } from '../../app_shell/ui/shared/AboveMainBar';
+import { WithMainBar } from '../../app_shell/ui/shared/WithMainBar';
 import { mayAttachFiles, mayChat, mayReactToMessages } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Chat } from '../domain/chat';
@@ -39,12 +39,12 @@ export default function ChatPage({ chatId, origin, isWriting }: Props) {
   if (isOpen && chat) return <OpenChat {...{ chat, presenter, isWriting }} />;
   return (
     <View style={styles.page}>
-      <AboveMainBar tab="chat">
+      <WithMainBar tab="chat">
         <View style={styles.column}>
           <OmbrelAppBar />
           <CenteredLoader />
         </View>
-      </AboveMainBar>
+      </WithMainBar>
     </View>
   );
 }
@@ -64,16 +64,16 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
   const mayReact = mayReactToMessages(circle);
   const actions = menu ? messageActions(menu.item, { ...chat, circle }) : [];
 
-  const isInFront = useIsInFront();
-  useEffect(() => (isInFront ? messages.show() : undefined), [isInFront, messages]);
-  const isShutOut = useStore(messages.isShutOut);
+  const isInFront = useIsPageFocused();
+  useEffect(() => (isInFront ? messages.markReadWhileInFront() : undefined), [isInFront, messages]);
+  const wasRemoved = useStore(messages.wasRemoved);
   useEffect(() => {
-    if (isInFront && isShutOut) void presenter.tellShutOut();
-  }, [isInFront, isShutOut, presenter]);
+    if (isInFront && wasRemoved) void presenter.reportRemoval();
+  }, [isInFront, wasRemoved, presenter]);
 
   return (
     <AboveKeyboard style={styles.page}>
-      <AboveMainBar tab="chat">
+      <WithMainBar tab="chat">
         <View style={styles.column}>
           <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
           <ChatMessageList
@@ -99,7 +99,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
             />
           )}
         </View>
-      </AboveMainBar>
+      </WithMainBar>
       {/* A message in flight has no actions yet. */}
       {menu && actions.length > 0 && (
         <MessageMenu

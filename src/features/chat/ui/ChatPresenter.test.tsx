@@ -1,14 +1,14 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadChat } from '../domain/loadChat';
 import { ChatPresenter } from './ChatPresenter';
 
 let picture: PromiseWithResolvers<readonly []>;
-vi.mock('../../../core/device/gallery', () => ({ chooseBesideGallery: async () => () => picture.promise }));
+vi.mock('../../../core/device/gallery', () => ({ chooseOtherFiles: async () => () => picture.promise }));
 
 const { controls } = backend;
 const { id, messages } = controls.chat('ann', 'ben');
@@ -25,8 +25,8 @@ test('a message that waits for a picture is sent as it was at the tap, and text 
   const page = new ChatPresenter(id, undefined, () => {});
   const { draft } = page.messages;
   draft.change({ text: 'dinner' });
-  void page.panel.picker.chooseBeside();
-  await passed(0);
+  void page.panel.picker.chooseOtherFiles();
+  await delay(0);
   const sending = page.send();
   draft.change({ text: 'dinner at eight?' });
   picture.resolve([]);
@@ -39,14 +39,14 @@ test('a send that waits for a picture is cancelled if the text is sent from a ne
   const [page, newPage] = [0, 1].map(() => new ChatPresenter(id, undefined, () => {}));
   const { draft } = page!.messages;
   draft.change({ text: 'hello' });
-  void page!.panel.picker.chooseBeside();
-  await passed(0);
+  void page!.panel.picker.chooseOtherFiles();
+  await delay(0);
   void page!.send();
   page!.close();
   await newPage!.send();
   draft.change({ text: 'and' });
   picture.resolve([]);
-  await passed(300);
+  await delay(300);
   expect(messages.at(-1)!.content).toBe('hello');
   expect(draft.value.text).toBe('and');
 });

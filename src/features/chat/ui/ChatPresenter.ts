@@ -2,9 +2,9 @@ import { logTap } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedMedia } from '../../../core/files/PickedFile';
-import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
-import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
-import { askAndDo, askBefore } from '../../../core/overlays/askBefore';
+import { removeInvalidFiles } from '../../../core/files/removeInvalidFiles';
+import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
+import { confirmAndRun, askToConfirm } from '../../../core/overlays/askToConfirm';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { showToast } from '../../../core/overlays/showToast';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
@@ -21,7 +21,11 @@ import type { Chat } from '../domain/chat';
 import type { MessageAction } from '../domain/chatRights';
 import { addedSince, emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
-import { displayableChatFailure, displayableSendFailure, type Words } from '../domain/displayableChatFailure';
+import {
+  displayableChatFailure,
+  displayableSendFailure,
+  type MessageContent,
+} from '../domain/displayableChatFailure';
 import { loadChat, refreshChat } from '../domain/loadChat';
 import type { ChatMessagesService } from '../domain/open_chat/ChatMessagesService';
 import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
@@ -75,7 +79,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     logTap('chat_send_button');
     const { draft } = this.messages;
     const composed = draft.value;
-    if (!(await this.panel.picker.untilAttached(() => this.messages.state.value.sends))) return;
+    if (!(await this.panel.picker.waitForAttachments(() => this.messages.state.value.sendCount))) return;
     const written = { ...composed, attachments: draft.value.attachments };
     const next = addedSince(written, draft.value);
     if (isDraftEmpty(written)) return draft.change({ text: next.text });
@@ -90,7 +94,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   };
 
   /** Reports that the user was removed from the chat, unless they are just leaving it in the settings. */
-  readonly tellShutOut = async () => {
+  readonly reportRemoval = async () => {
     await this.#settings;
     await this.#load();
   };
@@ -113,8 +117,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly choose = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
     logTap('chat_message_menu_tap', label);
     const { deleteMessageTitle, deleteMessageConfirm } = strings();
-    const question = { deed: deleteMessageTitle, text: deleteMessageConfirm };
-    if (action === 'delete' && !(await askBefore(question))) return false;
+    const question = { confirmLabel: deleteMessageTitle, text: deleteMessageConfirm };
+    if (action === 'delete' && !(await askToConfirm(question))) return false;
     if (action === 'ban') return this.#ban(item);
     void this[action](item);
     return true;
@@ -123,7 +127,9 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   async #ban({ message: { author } }: ChatMessageListItem) {
     const { yesBan, banUserConfirm, banUserAction } = strings();
     const ban = () => banUser(this.#chat.circleId, author);
-    return Boolean(await askAndDo({ deed: yesBan, title: banUserAction, text: banUserConfirm, act: ban }));
+    return Boolean(
+      await confirmAndRun({ confirmLabel: yesBan, title: banUserAction, text: banUserConfirm, act: ban }),
+    );
   }
 
   readonly reply = ({ message }: ChatMessageListItem) => {
@@ -137,7 +143,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
 
   /** Sends each document as its own message. Queues all at once, so that none is lost if the app closes early. */
   #sendDocuments(documents: readonly PickedMedia[]) {
-    for (const document of leaveOutUnfit(documents)) {
+    for (const document of removeInvalidFiles(documents)) {
       const draft = { ...emptyDraft, attachments: [attachmentOf(document)] };
       void this.#tellUnsent(this.messages.send(draft), draft);
     }
@@ -176,19 +182,19 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     const answer = await outcome;
     if ('value' in answer) return;
     let { failure } = answer;
-    if (!isAnswerLost(failure)) {
+    if (!isOutcomeUnknown(failure)) {
       const chat = await loadChat(this.#chatId);
       if ('failure' in chat && chat.failure.type === 'forbiddenAccess') ({ failure } = chat);
     }
     void showFailureSheet(describe(failure));
   };
 
-  #tellUnsent = (sending: Promise<Result<OperationFailure, unknown>>, message: Words) =>
+  #tellUnsent = (sending: Promise<Result<OperationFailure, unknown>>, message: MessageContent) =>
     this.#tell(sending, (failure) => displayableSendFailure(failure, this.#chatId, message));
 
   #open() {
     if (this.#origin) trackChatOpened(this.#chat, this.#origin);
-    this.untilClosed(this.messages.open());
+    this.onClose(this.messages.open());
     void this.#loadNewest();
     this.emitIfNotClosed({ isOpen: true });
   }
@@ -202,12 +208,12 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       if (!isOpen) this.#open();
       return;
     }
-    const isShutOut = !isOpen || loaded.failure.type === 'forbiddenAccess';
+    const wasRemoved = !isOpen || loaded.failure.type === 'forbiddenAccess';
     // In a group, the director's actions depend on the loaded members. Other chats work without this load.
-    if (!isShutOut && this.#chat.chatType !== 'GROUP') return;
+    if (!wasRemoved && this.#chat.chatType !== 'GROUP') return;
     await showFailureSheet(displayableChatFailure(loaded.failure));
     const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);
-    if (isShutOut && !isWriting) this.#closePage();
+    if (wasRemoved && !isWriting) this.#closePage();
   }
 
   async #loadNewest() {

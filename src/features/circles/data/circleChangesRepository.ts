@@ -17,14 +17,20 @@ export const updateCircle = (circle: Circle, changes: CircleChanges) =>
       (data) => parseCircle(readObject(data, 'updateCircle')),
       {
         circleId: circle.id,
-        circleInput: circleInputOf({ ...wordsOf(circle), options: {}, ...changes }, circle.options),
+        circleInput: circleInputOf({ ...currentValuesOf(circle), options: {}, ...changes }, circle.options),
       },
     ),
-    refusalOf('UpdateCircleFailure', changes),
+    toNameFailure('UpdateCircleFailure', changes),
   );
 
 /** The circle's current values, without empty ones. Pictures are left out: they stay unless new ones are sent. */
-const wordsOf = ({ kind, givenName: name, description, rulesText, visibility }: Circle): CircleChanges =>
+const currentValuesOf = ({
+  kind,
+  originalName: name,
+  description,
+  rulesText,
+  visibility,
+}: Circle): CircleChanges =>
   Object.fromEntries(
     Object.entries({ kind, name, description, rulesText, visibility }).filter(([, words]) => words !== ''),
   );
@@ -51,7 +57,7 @@ const optionOf = ({ description, ...option }: Circle['options'][number]) =>
 const types = { AlreadyExists: 'circleNameTaken', InvalidArgument: 'circleNameTooLong' } as const;
 
 /** Converts a failure. A rejected name gets its own type, because the user can correct it. */
-export const refusalOf =
+export const toNameFailure =
   <Name extends string>(name: Name, changes: CircleChanges) =>
   (cause: GraphQLFailure) => {
     const code = extractGraphQLErrorCode(cause);

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { readInt, readMember, readObject } from '../../../core/json';
+import { readInt, readEnum, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePost, postFields } from '../../posts/domain/parsePost';
@@ -25,7 +25,7 @@ export const getPostsSortingType = (circleId: Id) =>
   mapFailure(
     runGraphQLQuery(
       'query postsSortingType($circleId: String!) { postsSortingType(circleId: $circleId) }',
-      (data) => readMember(data, 'postsSortingType', allPostsSortingTypes, 'POPULARITY_ALL_TIME'),
+      (data) => readEnum(data, 'postsSortingType', allPostsSortingTypes, 'POPULARITY_ALL_TIME'),
       { circleId },
     ),
     failureOf('GetLastUsedSortingOptionFailure'),

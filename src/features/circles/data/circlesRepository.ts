@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -31,7 +31,7 @@ export const getCircleByName = (name: string) =>
   );
 
 export const joinCircles = (circleIds: readonly Id[]) =>
-  runSuccessRequest(
+  runVoidMutation(
     'JoinCircleFailure',
     `mutation joinCircles($circleIds: [ID!]!) {
       joinCircles(joinCircleInput: { circleIds: $circleIds }) { success }
@@ -40,7 +40,7 @@ export const joinCircles = (circleIds: readonly Id[]) =>
   );
 
 export const leaveCircles = (circleIds: readonly Id[]) =>
-  runSuccessRequest(
+  runVoidMutation(
     'LeaveCircleFailure',
     `mutation leaveCircles($circleIds: [ID!]!) {
       leaveCircles(joinCircleInput: { circleIds: $circleIds }) { success }
@@ -49,7 +49,7 @@ export const leaveCircles = (circleIds: readonly Id[]) =>
   );
 
 export const viewCircle = (circleId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'ViewCircleFailure',
     `mutation viewCircle($circleId: ID!) { viewCircle(circleId: $circleId) { success } }`,
     { circleId },

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readBool, readObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -17,7 +17,7 @@ export const getDiscordConfig = (circleId: Id) =>
   );
 
 export const configureDiscordWebhook = (circleId: Id, webhookUrl: string) =>
-  runSuccessRequest(
+  runVoidMutation(
     'ConnectDiscordServerFailure',
     `mutation($configureDiscordWebhookInput: ConfigureDiscordWebhookInput!) {
       configureDiscordWebhook(configureDiscordWebhookInput: $configureDiscordWebhookInput) { success }
@@ -28,7 +28,7 @@ export const configureDiscordWebhook = (circleId: Id, webhookUrl: string) =>
   );
 
 export const revokeDiscordWebhook = (circleId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'RevokeDiscordWebhookFailure',
     `mutation($revokeDiscordWebhookInput: RevokeDiscordWebhookInput!) {
       revokeDiscordWebhook(revokeDiscordWebhookInput: $revokeDiscordWebhookInput) { success }

@@ -10,7 +10,7 @@ import {
   type Circle,
 } from '../domain/circle';
 import type { CircleChanges, CircleGroup } from '../domain/circleChanges';
-import { circleInputOf, refusalOf } from './circleChangesRepository';
+import { circleInputOf, toNameFailure } from './circleChangesRepository';
 
 export const createCircle = (wanted: CircleChanges, known: Circle['options']) =>
   mapFailure(
@@ -21,7 +21,7 @@ export const createCircle = (wanted: CircleChanges, known: Circle['options']) =>
       (data) => parseCircle(readObject(data, 'createCircle')),
       { circleInput: circleInputOf(wanted, known) },
     ),
-    refusalOf('CreateCircleFailure', wanted),
+    toNameFailure('CreateCircleFailure', wanted),
   );
 
 /** The topics that a circle can have. */

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readObjects, readText } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -40,7 +40,7 @@ export const updateCircleCustomRole = (circleId: Id, role: CircleCustomRole) =>
     failureOf('UpdateCircleRoleFailure'),
   );
 
-const inputOf = ({ givenName: name, color, emoji, permissions }: CircleCustomRole) => ({
+const inputOf = ({ originalName: name, color, emoji, permissions }: CircleCustomRole) => ({
   name,
   color,
   emoji,
@@ -48,7 +48,7 @@ const inputOf = ({ givenName: name, color, emoji, permissions }: CircleCustomRol
 });
 
 export const deleteCircleCustomRole = (circleId: Id, roleId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'DeleteRoleFailure',
     `mutation($roleId: ID!, $circleId: ID!) {
       deleteCircleCustomRole(deleteCircleCustomRoleInput: { roleId: $roleId, circleId: $circleId }) { success }
@@ -63,7 +63,7 @@ export interface RoleOfUser {
 }
 
 export const addCustomRoleToUserInCircle = (given: RoleOfUser) =>
-  runSuccessRequest(
+  runVoidMutation(
     'AssignUserRoleFailure',
     `mutation($circleId: String!, $roleId: String!, $userId: String!) {
       addCustomRoleToUserInCircle(
@@ -74,7 +74,7 @@ export const addCustomRoleToUserInCircle = (given: RoleOfUser) =>
   );
 
 export const deleteCustomRoleFromUserInCircle = (taken: RoleOfUser) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UnAssignUserRoleFailure',
     `mutation($circleId: String!, $roleId: String!, $userId: String!) {
       deleteCustomRoleFromUserInCircle(

@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { countView } from '../../posts/domain/countView';
 import { putPost } from '../../posts/domain/PostStore';
 import { SortedPostList } from '../../posts/domain/SortedPostList';
@@ -9,7 +9,7 @@ import { getCirclePosts, getPostsSortingType } from '../data/circlePostsReposito
 export class CirclePosts extends SortedPostList {
   constructor(circleId: Id) {
     super({
-      fetch: (cursor, sorting) => putPage(() => getCirclePosts(circleId, cursor, sorting), putPost),
+      fetch: (cursor, sorting) => loadPageIntoStore(() => getCirclePosts(circleId, cursor, sorting), putPost),
       fetchSorting: () => getPostsSortingType(circleId),
       onSeen: ({ id }) => void countView(id),
       leavesOutBlocked: true,

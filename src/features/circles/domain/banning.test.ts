@@ -23,7 +23,7 @@ test.each([
   vi.spyOn(console, 'error').mockImplementation(() => {});
   controls.next(name, { status: 500 });
   expect(await change(circle.id, ben)).toHaveProperty('failure');
-  controls.next(name, { loseAnswer: true });
+  controls.next(name, { loseResponse: true });
   expect(await change(circle.id, ben)).toHaveProperty('value');
 });
 

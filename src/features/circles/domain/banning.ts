@@ -1,9 +1,9 @@
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { firstPage, type CursorInput, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import type { Person } from '../../../core/session/person';
 import { getBannedMembers } from '../data/membersRepository';
-import { banUserInCircle, unbanUserInCircle } from '../data/peopleRepository';
+import { banUserInCircle, unbanUserInCircle } from '../data/invitesAndBansRepository';
 import { loadCircle } from './loadCircles';
 
 export interface BannedMember {
@@ -19,17 +19,17 @@ export const loadBannedMembers = (circleId: Id, cursor: CursorInput, searchQuery
 
 /** Bans a user permanently. Non-members can be banned too. */
 export async function banUser(circleId: Id, person: Pick<Person, 'id' | 'username'>) {
-  const banned = await lookWhenLost(banUserInCircle(circleId, person.id), () =>
-    findBan(circleId, person, true),
+  const banned = await checkAfterLostResponse(banUserInCircle(circleId, person.id), () =>
+    checkBan(circleId, person, true),
   );
   if ('value' in banned) void loadCircle(circleId);
   return banned;
 }
 
 export const unbanUser = (circleId: Id, person: Pick<Person, 'id' | 'username'>) =>
-  lookWhenLost(unbanUserInCircle(circleId, person.id), () => findBan(circleId, person, false));
+  checkAfterLostResponse(unbanUserInCircle(circleId, person.id), () => checkBan(circleId, person, false));
 
-async function findBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
+async function checkBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
   const found = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
   // Only a permanent ban counts as done, not an earlier temporary one. If the duration is unknown, `bannedAt` is 0.
   const isBanned = found?.items.some(

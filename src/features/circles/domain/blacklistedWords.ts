@@ -1,8 +1,12 @@
 import type { OperationFailure } from '../../../core/failure';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { firstPage, type CursorInput, type Id } from '../../../core/paging';
 import { success, successOrNull, type Result } from '../../../core/result';
-import { addCustomBLWords, getBlacklistedWords, removeCustomBLWords } from '../data/wordsRepository';
+import {
+  addCustomBLWords,
+  getBlacklistedWords,
+  removeCustomBLWords,
+} from '../data/blacklistedWordsRepository';
 
 /** Words that can't be used in a circle. */
 export const loadBlacklistedWords = (circleId: Id, search: string, cursor: CursorInput) =>
@@ -16,10 +20,10 @@ export const wordsIn = (text: string): readonly string[] =>
     .filter((word) => word !== '');
 
 export const addBlacklistedWords = (circleId: Id, words: readonly string[]) =>
-  lookWhenLost(addCustomBLWords(circleId, words), () => find(circleId, words, true));
+  checkAfterLostResponse(addCustomBLWords(circleId, words), () => find(circleId, words, true));
 
 export const removeBlacklistedWord = (circleId: Id, word: string) =>
-  lookWhenLost(removeCustomBLWords(circleId, [word]), () => find(circleId, [word], false));
+  checkAfterLostResponse(removeCustomBLWords(circleId, [word]), () => find(circleId, [word], false));
 
 /** Adds the new words before removing the old one, so that a failure loses none. */
 export async function replaceBlacklistedWord(
@@ -35,10 +39,10 @@ export async function replaceBlacklistedWord(
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** Returns a success if all words are on the blacklist, or none of them if `areThere` is false. */
-async function find(circleId: Id, words: readonly string[], areThere: boolean) {
+async function find(circleId: Id, words: readonly string[], shouldExist: boolean) {
   const pages = await Promise.all(words.map((word) => getBlacklistedWords(circleId, word, firstPage(100))));
   const isDone = pages.every(
-    (page, i) => successOrNull(page)?.items.some((word) => isSame(word, words[i]!)) === areThere,
+    (page, i) => successOrNull(page)?.items.some((word) => isSame(word, words[i]!)) === shouldExist,
   );
   return isDone ? success(undefined) : undefined;
 }

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test } from 'vitest';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { changeCircle } from './changeCircle';
@@ -28,7 +28,7 @@ test('changing one option also sends all other values, in their latest version',
       options: wanted,
     },
   });
-  expect([[...circle.switchedOff], circle.description]).toEqual([['Comments'], 'newer']);
+  expect([[...circle.disabledOptions], circle.description]).toEqual([['Comments'], 'newer']);
 });
 
 test('a change made while another one is in flight doesn’t overwrite it', async () => {
@@ -38,7 +38,7 @@ test('a change made while another one is in flight doesn’t overwrite it', asyn
   await slow.arrived;
   const second = changeCircle(circle.id, { rulesText: 'no ketchup' });
   // Long enough for the second change to arrive first, if it didn't wait.
-  await passed(100);
+  await delay(100);
   slow.release();
   for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');
   expect(circle).toMatchObject({ description: 'all about fries', rulesText: 'no ketchup' });

@@ -1,11 +1,11 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { OperationFailure } from '../../../core/failure';
 import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
-import { inTurn } from '../../../core/inTurn';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
+import { runSeriallyByName } from '../../../core/runSeriallyByName';
 import type { Id } from '../../../core/paging';
 import { failed, mapSuccess, success, successOrNull, type Result } from '../../../core/result';
-import { nextMoment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { strings } from '../../../localization/strings';
 import { updateCircle } from '../data/circleChangesRepository';
 import { getCircle } from '../data/circlesRepository';
@@ -19,27 +19,27 @@ import { putCircle } from './CircleStore';
  * time.
  */
 export const changeCircle = (circleId: Id, changes: CircleChanges) =>
-  inTurn(`circle ${circleId}`, () => change(circleId, changes));
+  runSeriallyByName(`circle ${circleId}`, () => change(circleId, changes));
 
 async function change(circleId: Id, changes: CircleChanges): Promise<Result<OperationFailure, Id>> {
   // The update also sends the unchanged fields, so get their latest values first.
-  const askedAt = nextMoment();
+  const requestedAt = nextLogicalTime();
   const read = await getCircle(circleId);
   if ('failure' in read) return read;
   const before = read.value;
   const { seen } = changes;
-  const isOvertaken = (text: 'description' | 'rulesText') =>
+  const isSuperseded = (text: 'description' | 'rulesText') =>
     seen && ![undefined, before[text]].includes(changes[text]) && before[text] !== seen[text];
-  if (isOvertaken('description') || isOvertaken('rulesText')) {
-    putCircle(before, askedAt);
+  if (isSuperseded('description') || isSuperseded('rulesText')) {
+    putCircle(before, requestedAt);
     return failed(new OperationFailure('UpdateCircleFailure', 'changedMeanwhile'));
   }
-  const changed = lookWhenLost(updateCircle(before, changes), async () => {
+  const changed = checkAfterLostResponse(updateCircle(before, changes), async () => {
     const now = successOrNull(await getCircle(circleId));
     return now && isDone(now, changes, before) ? success(now) : undefined;
   });
   // Newer than any request sent during the update, whose response may still contain the old circle.
-  return mapSuccess(changed, (circle) => putCircle(circle, nextMoment()));
+  return mapSuccess(changed, (circle) => putCircle(circle, nextLogicalTime()));
 }
 
 /** Whether the changes were saved. For a picture, only its new address shows this. */

@@ -1,6 +1,6 @@
 import { isEqual } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
-import { doneWhenGone, lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { ignoreAlreadyDeleted, checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import type { Id } from '../../../core/paging';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
@@ -24,7 +24,7 @@ export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
 /**
  * Counts saved roles. Lists reload when the count changes, even if the user left the form while the save was in flight.
  */
-export class SavedRoles extends ObservableStore<number> {
+export class RoleSaveCounter extends ObservableStore<number> {
   constructor() {
     super(0);
   }
@@ -58,24 +58,28 @@ export async function saveRole(
     isNew
       ? (findIn(latest.value) ?? createCircleCustomRole(circleId, role))
       : updateCircleCustomRole(circleId, role);
-  const found = lookWhenLost(save(), async () => findIn(successOrNull(await getCircleCustomRoles(circleId))));
-  return mapSuccess(found, () => locate(SavedRoles).publish(locate(SavedRoles).value + 1));
+  const found = checkAfterLostResponse(save(), async () =>
+    findIn(successOrNull(await getCircleCustomRoles(circleId))),
+  );
+  return mapSuccess(found, () => locate(RoleSaveCounter).publish(locate(RoleSaveCounter).value + 1));
 }
 
 export const deleteRole = (circleId: Id, roleId: Id) =>
-  lookWhenLost(doneWhenGone(deleteCircleCustomRole(circleId, roleId)), async () => {
+  checkAfterLostResponse(ignoreAlreadyDeleted(deleteCircleCustomRole(circleId, roleId)), async () => {
     const left = successOrNull(await getCircleCustomRoles(circleId));
     return left && !left.some((role) => role.roleId === roleId) ? success(undefined) : undefined;
   });
 
 /** Assigns a role to a member, or removes it. */
-export function chargeWithRole(circleId: Id, userId: Id, roleId: Id, isCharged: boolean) {
-  const change: (charge: RoleOfUser) => Promise<Result<OperationFailure, void>> = isCharged
+export function setMemberRole(circleId: Id, userId: Id, roleId: Id, isAssigned: boolean) {
+  const change: (charge: RoleOfUser) => Promise<Result<OperationFailure, void>> = isAssigned
     ? addCustomRoleToUserInCircle
     : deleteCustomRoleFromUserInCircle;
-  const changed = lookWhenLost(change({ circleId, roleId, userId }), async () => {
+  const changed = checkAfterLostResponse(change({ circleId, roleId, userId }), async () => {
     const held = successOrNull(await getMemberRoles(circleId, userId))?.roles;
-    return held && held.some((role) => role.roleId === roleId) === isCharged ? success(undefined) : undefined;
+    return held && held.some((role) => role.roleId === roleId) === isAssigned
+      ? success(undefined)
+      : undefined;
   });
   return mapSuccess(changed, () => {
     // The signed-in user's own rights have changed.

@@ -1,7 +1,7 @@
 import {
   readBool,
   readInt,
-  readMember,
+  readEnum,
   readObject,
   readObjects,
   readText,
@@ -47,7 +47,7 @@ export interface Circle {
   /** In lower case, as it is shown. */
   readonly name: string;
   /** In the original case. Updates send the name in this form. */
-  readonly givenName: string;
+  readonly originalName: string;
   readonly description: string;
   /** An emoji or the address of a picture; an uploaded picture is in `imageFile`. */
   readonly image: string;
@@ -89,7 +89,7 @@ export function parseCircle(json: JsonObject): Circle {
   return {
     id,
     name: readText(json, 'name').toLowerCase(),
-    givenName: readText(json, 'name'),
+    originalName: readText(json, 'name'),
     description: readText(json, 'description'),
     image: readText(json, 'image'),
     imageFile: readText(json, 'imageFile'),
@@ -97,8 +97,8 @@ export function parseCircle(json: JsonObject): Circle {
     shareLink: readText(json, 'shareLink'),
     rulesText: readText(json, 'rulesText'),
     languageCode: readText(json, 'languageCode'),
-    kind: readMember(json, 'kind', governanceKinds, 'DIRECTOR'),
-    visibility: readMember(json, 'visibility', visibilities, 'OPENED'),
+    kind: readEnum(json, 'kind', governanceKinds, 'DIRECTOR'),
+    visibility: readEnum(json, 'visibility', visibilities, 'OPENED'),
     isVerified: readBool(json, 'isVerified'),
     membersCount: readInt(json, 'membersCount'),
     postsCount: readInt(json, 'postsCount'),
@@ -107,7 +107,7 @@ export function parseCircle(json: JsonObject): Circle {
     options: readObjects(json, 'options').map(parseCircleConfigOption),
     iJoined: readBool(json, 'iJoined'),
     isBanned: readBool(json, 'isBanned'),
-    role: readMember(json, 'role', memberRoles, 'NONE'),
+    role: readEnum(json, 'role', memberRoles, 'NONE'),
     // If the response has no permissions, allow everything here: the back end checks each action anyway.
     permissions: parseCirclePermissions(readObject(json, 'permissions'), !json.permissions),
     roles: parseCircleMemberRoles(readObject(json, 'roles')),
@@ -117,7 +117,7 @@ export function parseCircle(json: JsonObject): Circle {
 
 export const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
   // Keep the name of an option that this app version doesn't know: each update sends all options back.
-  name: readMember(json, 'name', configTypes, readText(json, 'name') as CircleConfigOption['name']),
+  name: readEnum(json, 'name', configTypes, readText(json, 'name') as CircleConfigOption['name']),
   displayName: readText(json, 'displayName'),
   emoji: readText(json, 'emoji'),
   description: readText(json, 'description'),

@@ -30,14 +30,14 @@ export interface CircleChanges {
 }
 
 /** Returns only the changes that differ from the circle's current values. */
-export function realChanges(circle: Circle, changes: CircleChanges): CircleChanges {
+export function withoutUnchanged(circle: Circle, changes: CircleChanges): CircleChanges {
   const { options = {} } = changes;
   const name = changes.name?.trim();
   const switched = circle.options.filter((option) => (options[option.name] ?? option.value) !== option.value);
   const wanted = {
     ...changes,
     seen: undefined,
-    name: name === circle.name || name === circle.givenName ? undefined : name,
+    name: name === circle.name || name === circle.originalName ? undefined : name,
     options:
       switched.length > 0
         ? Object.fromEntries(switched.map(({ name: of, value }) => [of, !value]))
@@ -54,4 +54,4 @@ export function realChanges(circle: Circle, changes: CircleChanges): CircleChang
 }
 
 export const isChanged = (circle: Circle, changes: CircleChanges) =>
-  Object.keys(realChanges(circle, changes)).length > 0;
+  Object.keys(withoutUnchanged(circle, changes)).length > 0;

@@ -17,10 +17,10 @@ const postKinds = Object.keys(optionOfKind) as (keyof typeof optionOfKind)[];
 export const maySeePosts = (circle: MaybeCircle) =>
   circle !== undefined && (circle.visibility !== 'PRIVATE' || circle.iJoined);
 
-export const mayComment = (circle: MaybeCircle) => isOpen(circle, 'Comments');
+export const mayComment = (circle: MaybeCircle) => isOptionOn(circle, 'Comments');
 
 export const mayPost = (circle: MaybeCircle, kind: keyof typeof optionOfKind) =>
-  isOpen(circle, optionOfKind[kind]) && circle?.permissions.canPost !== false;
+  isOptionOn(circle, optionOfKind[kind]) && circle?.permissions.canPost !== false;
 
 /** Whether the user may create at least one type of post. */
 export const mayPostSomething = (circle: MaybeCircle) => postKinds.some((kind) => mayPost(circle, kind));
@@ -62,5 +62,5 @@ export const maySeeSettings = (circle: MaybeCircle) =>
   Object.entries(circle.permissions).some(([right, isGiven]) => isGiven && right.startsWith('canManage'));
 
 /** Directors can also use options that are switched off. */
-const isOpen = (circle: MaybeCircle, option: Circle['options'][number]['name']) =>
+const isOptionOn = (circle: MaybeCircle, option: Circle['options'][number]['name']) =>
   circle?.role === 'DIRECTOR' || circle?.options.find(({ name }) => name === option)?.value !== false;

@@ -1,4 +1,4 @@
-import { isAnything, unlike } from '../../../core/equality';
+import { hasDefinedValue, omitUnchanged } from '../../../core/equality';
 import { readBool, readObject, readObjects, readText, type JsonObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 
@@ -23,7 +23,7 @@ export interface CircleCustomRole {
   /** In lower case, as it is shown. */
   readonly name: string;
   /** In the original case. Updates send the name in this form. */
-  readonly givenName: string;
+  readonly originalName: string;
   readonly emoji: string;
   /** The name of a color in `roleColors`. */
   readonly color: string;
@@ -43,22 +43,22 @@ export type RoleChanges = Partial<Pick<CircleCustomRole, 'name' | 'emoji' | 'col
 export const withChanges = (role: CircleCustomRole, changes: RoleChanges): CircleCustomRole => ({
   ...role,
   ...changes,
-  givenName: changes.name === undefined || changes.name === role.name ? role.givenName : changes.name,
+  originalName: changes.name === undefined || changes.name === role.name ? role.originalName : changes.name,
   permissions: { ...role.permissions, ...changes.permissions },
 });
 
 /** Returns only the changes that differ from the role's current values. */
-export function realRoleChanges(role: CircleCustomRole, changes: RoleChanges): RoleChanges {
+export function withoutUnchangedValues(role: CircleCustomRole, changes: RoleChanges): RoleChanges {
   const { permissions = {}, ...looks } = changes;
-  const rights = unlike(role.permissions, permissions);
-  return { ...unlike(role, looks), ...(isAnything(rights) && { permissions: rights }) };
+  const rights = omitUnchanged(role.permissions, permissions);
+  return { ...omitUnchanged(role, looks), ...(hasDefinedValue(rights) && { permissions: rights }) };
 }
 
 /** The default values of a new role. */
 export const newRole: CircleCustomRole = {
   roleId: '',
   name: '',
-  givenName: '',
+  originalName: '',
   // A person raising a hand.
   emoji: '\u{1F64B}\u200D\uFE0F\uFE0F',
   color: '',
@@ -95,7 +95,7 @@ export function parseCircleCustomRole(json: JsonObject): CircleCustomRole {
   return {
     roleId: readText(json, 'roleId'),
     name: readText(json, 'name').toLowerCase(),
-    givenName: readText(json, 'name'),
+    originalName: readText(json, 'name'),
     emoji: readText(json, 'emoji'),
     color: readText(json, 'color'),
     permissions: parseCirclePermissions(json),

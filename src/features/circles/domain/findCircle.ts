@@ -1,6 +1,6 @@
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { getCircleByName } from '../data/circlesRepository';
 import { putCircle } from './CircleStore';
 
 /** Loads a circle by name and returns its id. Shared links contain only the name. */
-export const findCircle = (name: string) => putAnswer(() => getCircleByName(name), putCircle);
+export const findCircle = (name: string) => loadIntoStore(() => getCircleByName(name), putCircle);

@@ -1,25 +1,25 @@
-import { KeptChanges } from '../../../core/files/KeptChanges';
-import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
+import { StoredFields } from '../../../core/files/StoredFields';
+import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
 import { newRequestId } from '../../../core/graphql/newRequestId';
 import type { CursorInput, Id } from '../../../core/paging';
-import { inviteUsersToCircle, searchNonMemberUsers } from '../data/peopleRepository';
+import { inviteUsersToCircle, searchNonMemberUsers } from '../data/invitesAndBansRepository';
 
 export const searchNonMembers = (circleId: Id, text: string, cursor: CursorInput) =>
   searchNonMemberUsers(circleId, text, cursor);
 
 /** After this time, inviting the same user again counts as a new invitation, not as a retry. */
-const longestTry = 24 * 60 * 60 * 1000;
+const retryWindow = 24 * 60 * 60 * 1000;
 
 /** Not repeated if the response is lost, because not every back end ignores duplicates. The user can invite again. */
 export async function inviteToCircle(circleId: Id, userId: Id) {
   // While the outcome is unknown, retries use the same request id, even after an app restart.
-  const kept = new KeptChanges<{ requestId?: Id; sentAt?: number }>(
+  const kept = new StoredFields<{ requestId?: Id; sentAt?: number }>(
     `recent invitation of ${userId} to ${circleId}`,
   );
   const { requestId: last, sentAt = 0 } = kept.read();
-  const requestId = (Date.now() - sentAt < longestTry && last) || newRequestId();
+  const requestId = (Date.now() - sentAt < retryWindow && last) || newRequestId();
   kept.keep({ requestId, sentAt: Date.now() });
   const answer = await inviteUsersToCircle(circleId, [userId], requestId);
-  if ('value' in answer || !isAnswerLost(answer.failure)) kept.clear();
+  if ('value' in answer || !isOutcomeUnknown(answer.failure)) kept.clear();
   return answer;
 }

@@ -13,10 +13,10 @@ import { withMembership } from './withMembership';
  */
 export async function joinCircle(circleId: Id) {
   const circles = locate(CircleStore);
-  const joined = await circles.wish(circleId, 'joined', {
-    draw: (circle) => withMembership(circle, true),
+  const joined = await circles.update(circleId, 'joined', {
+    apply: (circle) => withMembership(circle, true),
     send: () => joinCircles([circleId]),
-    waits: circles.get(circleId)?.visibility === 'PRIVATE',
+    waitForResponse: circles.get(circleId)?.visibility === 'PRIVATE',
   });
   if (successOrNull(joined) === 'fulfilled') {
     trackCircleEvent('Circle Joined', circles.get(circleId) ?? { id: circleId });

@@ -10,10 +10,10 @@ import { withMembership } from './withMembership';
 /** Leaves a circle. This shows only once the back end has confirmed it. */
 export async function leaveCircle(circleId: Id) {
   const circles = locate(CircleStore);
-  const left = await circles.wish(circleId, 'joined', {
-    draw: (circle) => withMembership(circle, false),
+  const left = await circles.update(circleId, 'joined', {
+    apply: (circle) => withMembership(circle, false),
     send: () => leaveCircles([circleId]),
-    waits: true,
+    waitForResponse: true,
   });
   if (successOrNull(left) === 'fulfilled') {
     dropChat(circles.get(circleId)?.chatId ?? '');

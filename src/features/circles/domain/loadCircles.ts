@@ -1,5 +1,5 @@
 import { mapItems, type CursorInput, type Id } from '../../../core/paging';
-import { putAnswer, putPage } from '../../../core/state/putAnswer';
+import { loadIntoStore, loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getCircleStats } from '../data/circlePostsRepository';
 import * as repository from '../data/circlesRepository';
@@ -12,23 +12,23 @@ export const loadCircleStats = (circleId: Id) => getCircleStats(circleId);
 
 /** The circles that the user opened last. Like the functions below, returns a page of ids. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>
-  putPage(() => repository.getLastViewedCircles(cursor), putCircle);
+  loadPageIntoStore(() => repository.getLastViewedCircles(cursor), putCircle);
 
 export const loadMyCircles = (cursor: CursorInput) =>
-  putPage(() => repository.getUserCircles(cursor), putCircle);
+  loadPageIntoStore(() => repository.getUserCircles(cursor), putCircle);
 
 export const searchCircles = (text: string, cursor: CursorInput) =>
-  putPage(() => repository.searchCircles(text, cursor), putCircle);
+  loadPageIntoStore(() => repository.searchCircles(text, cursor), putCircle);
 
 /** Circles that the user can post in. Without a search, the one that they last posted in comes first. */
 export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
-  putAnswer(
+  loadIntoStore(
     () => repository.getRecommendedCircles('CreatingPost', search, cursor),
-    ({ recommended, postedTo }, askedAt) => {
+    ({ recommended, postedTo }, requestedAt) => {
       const [last] = search === '' ? postedTo.items : [];
       const others = recommended.items.filter(({ id }) => id !== last?.id);
       const items = last && cursor.id === '' ? [last, ...others] : others;
-      for (const circle of items) putCircle(circle, askedAt);
+      for (const circle of items) putCircle(circle, requestedAt);
       return { ...recommended, items: items.map((circle) => ({ ...circle, isRecent: circle === last })) };
     },
   );
@@ -37,7 +37,7 @@ export type PodPurpose = 'LaunchingPod' | 'EnablingPod';
 
 /** `LaunchingPod`: circles that have the pod. `EnablingPod`: circles to which the user may add it. */
 export const loadCirclesForPod = (kind: PodPurpose, podId: Id, search: string, cursor: CursorInput) =>
-  putAnswer(
+  loadIntoStore(
     () => repository.getRecommendedCircles(kind, search, cursor, podId),
-    ({ recommended }, askedAt) => mapItems(recommended, (circle) => putCircle(circle, askedAt)),
+    ({ recommended }, requestedAt) => mapItems(recommended, (circle) => putCircle(circle, requestedAt)),
   );

@@ -1,5 +1,5 @@
 import type { CursorInput, Id } from '../../../core/paging';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { putMember } from '../../profiles/domain/PeopleStore';
 import { getCircleMembers, getMemberRoles } from '../data/membersRepository';
 
@@ -12,7 +12,7 @@ export interface CircleMember {
 
 /** A page of a circle's members, including its director and moderators. */
 export const loadMembers = (circleId: Id, cursor: CursorInput) =>
-  putPage(
+  loadPageIntoStore(
     () =>
       getCircleMembers({
         circleId,
@@ -20,8 +20,8 @@ export const loadMembers = (circleId: Id, cursor: CursorInput) =>
         roles: ['DIRECTOR', 'MEMBER', 'MODERATOR'],
         searchQuery: '',
       }),
-    ({ user, mainRoleColor }, askedAt): CircleMember => ({
-      userId: putMember(user, askedAt),
+    ({ user, mainRoleColor }, requestedAt): CircleMember => ({
+      userId: putMember(user, requestedAt),
       mainRoleColor,
     }),
   );

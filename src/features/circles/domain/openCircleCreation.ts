@@ -6,7 +6,7 @@ import type { PostType } from '../../posts/domain/post';
 import { openCircleDetails } from './openCircleDetails';
 
 /** A new circle, and the type of the post that it was created for, if any. */
-export interface MadeCircle {
+export interface CreatedCircle {
   readonly circleId: Id;
   readonly postKind?: PostType;
 }
@@ -15,15 +15,15 @@ export interface MadeCircle {
 export const openCircleCreation = (postKind?: PostType) => openPage('CreateCircle', { postKind });
 
 /** Opens the next step after the circle was created. */
-export const goOnWithCreation = (circle: MadeCircle) => void openPage(firstPageAfter(), circle);
+export const openNextCreationStep = (circle: CreatedCircle) => void openPage(nextCreationStep(), circle);
 
-function firstPageAfter() {
+function nextCreationStep() {
   if (isFeatureEnabled('areSeedsEnabled')) return 'NewCircleSeeds';
   return isFeatureEnabled('seedsTutorialAfterCircleCreation') ? 'SeedsTutorial' : 'CircleCreated';
 }
 
 /** Called after the last step. Publishes the post that the circle was created for, or opens the circle. */
-export function finishCircleCreation({ circleId, postKind }: MadeCircle) {
+export function finishCircleCreation({ circleId, postKind }: CreatedCircle) {
   if (postKind) return publishPost(circleId, postKind);
   closeAllPages();
   void openCircleDetails(circleId);

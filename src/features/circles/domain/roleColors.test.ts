@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { memberTone, roleColorByName } from './roleColors';
+import { memberNameColor, roleColorByName } from './roleColors';
 
 test.each([
   ['persianGreen', 'persianGreen'],
@@ -11,5 +11,5 @@ test.each([
 });
 
 test('a member’s name is black if the main role has no color', () => {
-  expect(['', 'none', 'black'].map(memberTone)).toEqual(Array(3).fill('#000000'));
+  expect(['', 'none', 'black'].map(memberNameColor)).toEqual(Array(3).fill('#000000'));
 });

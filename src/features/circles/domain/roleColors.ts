@@ -33,7 +33,7 @@ export function roleColorByName(name: string): RoleColor {
 }
 
 /** The text color of a role. */
-export const roleTone = (color: string): string => roleColors[roleColorByName(color)].tone;
+export const readableRoleColor = (color: string): string => roleColors[roleColorByName(color)].tone;
 
 /** The text color of a member's name: black unless their main role has a color. */
-export const memberTone = (mainRoleColor: string) => roleTone(mainRoleColor || 'black');
+export const memberNameColor = (mainRoleColor: string) => readableRoleColor(mainRoleColor || 'black');

@@ -1,5 +1,5 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -23,14 +23,14 @@ export class RecentCirclesPresenter extends Presenter<RecentCirclesViewModel> {
   }
 
   override start() {
-    this.untilClosed(locate(CircleStore).keepFor(() => this.viewModel.circles.list.items));
+    this.onClose(locate(CircleStore).retain(() => this.viewModel.circles.list.items));
   }
 
-  readonly loadMore = () => tellBySheet(this.#circles.loadNextPage());
+  readonly loadMore = () => withFailureSheet(this.#circles.loadNextPage());
 
   /** Reloads the list afterwards, because the opened circle is now the first one. */
   readonly open = async (circleId: Id) => {
     await openCircleDetails(circleId);
-    if (!this.isClosed) await tellBySheet(this.#circles.refresh());
+    if (!this.isClosed) await withFailureSheet(this.#circles.refresh());
   };
 }

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -23,7 +23,7 @@ export const createCollection = (title: string) =>
   );
 
 export const addPostToCollection = (collectionId: Id, postId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'AddPostToCollectionFailure',
     `mutation addPostToCollection($collectionId: ID!, $postId: ID!) {
       addPostToCollection(collectionId: $collectionId, postId: $postId) { success }
@@ -63,7 +63,7 @@ export const getCollectionPosts = (collectionId: Id, cursor: CursorInput) =>
 
 /** Also removes them from the user's saved posts. */
 export const deletePostsFromCollection = (collectionId: Id, postIds: readonly Id[]) =>
-  runSuccessRequest(
+  runVoidMutation(
     'RemoveCollectionPostsFailure',
     `mutation deletePostsFromCollection($collectionId: ID!, $postIds: [ID!], $unsave: Boolean!) {
       deletePostsFromCollection(collectionId: $collectionId, postIds: $postIds, unsave: $unsave) { success }
@@ -72,7 +72,7 @@ export const deletePostsFromCollection = (collectionId: Id, postIds: readonly Id
   );
 
 export const deleteCollection = (collectionId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'DeleteCollectionFailure',
     `mutation deleteCollection($collectionId: ID!) { deleteCollection(collectionId: $collectionId) { success } }`,
     { collectionId },

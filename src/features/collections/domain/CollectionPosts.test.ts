@@ -1,7 +1,10 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { expect, test } from 'vitest';
-import { collect, collectionId } from '../../../../backend/src/features/collections/sample/collect.ts';
+import {
+  addSampleCollection,
+  collectionId,
+} from '../../../../backend/src/features/collections/sample/addSampleCollection.ts';
 import { addPosts, text } from '../../../../backend/src/sample/posts.ts';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -17,8 +20,8 @@ test('the next page still loads after the last loaded post was removed from the 
     data,
     ids.map((shortId, i) => ({ shortId, author: 'ben', minutesAgo: i, content: text(shortId) })),
   );
-  const all = ids.map((id) => data.posts.ofLink(id)!);
-  collect(data, { owner: 'ann', title: 'many', posts: () => all });
+  const all = ids.map((id) => data.posts.getByShortId(id)!);
+  addSampleCollection(data, { owner: 'ann', title: 'many', posts: () => all });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 
   const collection = collectionId('ann', 'many');

@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { countView } from '../../posts/domain/countView';
 import { PostList } from '../../posts/domain/PostList';
 import { putPost } from '../../posts/domain/PostStore';
@@ -9,7 +9,7 @@ import { getCollectionPosts } from '../data/collectionsRepository';
 export class CollectionPosts extends PostList {
   constructor(collectionId: Id) {
     super({
-      fetch: (cursor) => putPage(() => getCollectionPosts(collectionId, cursor), putPost),
+      fetch: (cursor) => loadPageIntoStore(() => getCollectionPosts(collectionId, cursor), putPost),
       onSeen: ({ id }) => void countView(id),
     });
   }

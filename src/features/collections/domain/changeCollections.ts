@@ -1,4 +1,4 @@
-import { doneWhenGone, lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { ignoreAlreadyDeleted, checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { problemOf } from '../../../core/graphql/problemOf';
 import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
@@ -7,16 +7,16 @@ import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
 import { noteUnsaved } from '../../posts/domain/savePost';
 import * as collections from '../data/collectionsRepository';
-import { loadMadeCollections, MyCollections } from './MyCollections';
+import { loadCreatedCollections, MyCollections } from './MyCollections';
 
 export const createCollection = (title: string) =>
-  lookWhenLost(collections.createCollection(title), async () => {
-    const [newest] = successOrNull(await loadMadeCollections(firstPage(1)))?.items ?? [];
+  checkAfterLostResponse(collections.createCollection(title), async () => {
+    const [newest] = successOrNull(await loadCreatedCollections(firstPage(1)))?.items ?? [];
     return newest?.title === title.trim() ? success(newest) : undefined;
   });
 
 export const addPostToCollection = (collectionId: Id, postId: Id) =>
-  lookWhenLost(collections.addPostToCollection(collectionId, postId), async () => {
+  checkAfterLostResponse(collections.addPostToCollection(collectionId, postId), async () => {
     const [last] =
       successOrNull(await collections.getCollectionPosts(collectionId, firstPage(1)))?.items ?? [];
     return last?.post.id === postId ? success(undefined) : undefined;
@@ -24,7 +24,7 @@ export const addPostToCollection = (collectionId: Id, postId: Id) =>
 
 /** Removes posts from a collection and from the user's saved posts. */
 export async function removeCollectionPosts(collectionId: Id, postIds: readonly Id[]) {
-  const answer = await lookWhenLost(
+  const answer = await checkAfterLostResponse(
     collections.deletePostsFromCollection(collectionId, postIds),
     async () => {
       // The back end removes either all of them or none, so checking one post is enough.
@@ -38,10 +38,13 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
 
 /** Deletes a collection. Its posts stay saved. */
 export async function deleteCollection(collectionId: Id) {
-  const answer = await lookWhenLost(doneWhenGone(collections.deleteCollection(collectionId)), async () => {
-    const posts = await collections.getCollectionPosts(collectionId, firstPage(1));
-    return 'failure' in posts && problemOf(posts.failure) === 'gone' ? success(undefined) : undefined;
-  });
+  const answer = await checkAfterLostResponse(
+    ignoreAlreadyDeleted(collections.deleteCollection(collectionId)),
+    async () => {
+      const posts = await collections.getCollectionPosts(collectionId, firstPage(1));
+      return 'failure' in posts && problemOf(posts.failure) === 'gone' ? success(undefined) : undefined;
+    },
+  );
   if ('value' in answer) locate(MyCollections).remove(collectionId);
   return answer;
 }

@@ -19,7 +19,7 @@ export default function CollectionPage({ collection }: { collection: Collection 
   const { moreOptionsLabel, nothingToShow } = useStrings();
   return (
     <View style={styles.page}>
-      <OmbrelRefreshable onRefresh={presenter.refresh} hasOwnButton>
+      <OmbrelRefreshable onRefresh={presenter.refresh} hasButtonInBar>
         <OmbrelAppBar
           titleText={collection.title}
           actions={[

@@ -1,6 +1,6 @@
-import { askAndDo } from '../../../core/overlays/askBefore';
+import { confirmAndRun } from '../../../core/overlays/askToConfirm';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { UserStore } from '../../../core/session/UserStore';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -28,11 +28,11 @@ export class CollectionPresenter extends Presenter<object> {
   }
 
   override start() {
-    this.untilClosed(this.posts.open());
+    this.onClose(this.posts.open());
   }
 
-  readonly loadMore = () => tellBySheet(this.posts.loadMore());
-  readonly refresh = () => tellBySheet(this.posts.refresh());
+  readonly loadMore = () => withFailureSheet(this.posts.loadMore());
+  readonly refresh = () => withFailureSheet(this.posts.refresh());
 
   readonly removeSelected = async () => {
     const { deletePostsCount, deletePostsConfirm, deleteAction } = strings();
@@ -41,13 +41,16 @@ export class CollectionPresenter extends Presenter<object> {
       const answer = await removeCollectionPosts(this.#collection.id, chosen);
       if ('value' in answer) {
         for (const postId of chosen) this.posts.remove(postId);
-        this.selection.drop(chosen);
+        this.selection.deselect(chosen);
       }
       return answer;
     };
     const title = deletePostsCount(chosen.length);
-    if ((await askAndDo({ deed: deleteAction, title, text: deletePostsConfirm, act: remove })) === false)
-      this.selection.drop(chosen);
+    if (
+      (await confirmAndRun({ confirmLabel: deleteAction, title, text: deletePostsConfirm, act: remove })) ===
+      false
+    )
+      this.selection.deselect(chosen);
   };
 
   readonly showOptions = () =>
@@ -56,8 +59,8 @@ export class CollectionPresenter extends Presenter<object> {
     ]);
 
   readonly #delete = async () => {
-    const { deleteCollection: deed, deleteCollectionConfirm } = strings();
+    const { deleteCollection: confirmLabel, deleteCollectionConfirm } = strings();
     const act = () => deleteCollection(this.#collection.id);
-    if (await askAndDo({ deed, text: deleteCollectionConfirm, act })) this.#close();
+    if (await confirmAndRun({ confirmLabel, text: deleteCollectionConfirm, act })) this.#close();
   };
 }

@@ -1,19 +1,19 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
-import { onItsWay } from '../../../core/graphql/sendOnce';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { requestInFlight } from '../../../core/graphql/deduplicateInFlight';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Result } from '../../../core/result';
 import { FormPresenter } from '../../../core/state/FormPresenter';
 import { strings } from '../../../localization/strings';
 import { createCollection } from '../domain/changeCollections';
 import type { Collection } from '../domain/collection';
 
-const place = 'new collection';
+const draftKey = 'new collection';
 
 export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: string }> {
   readonly #close: (made?: Collection) => void;
 
   constructor(close: (made?: Collection) => void) {
-    super(place);
+    super(draftKey);
     this.#close = close;
   }
 
@@ -21,16 +21,16 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
 
   /** Creates the collection. If the back end rejects its name, the name stays in the field for another try. */
   readonly create = async () => {
-    if (!(await this.isWantedOnline())) return;
+    if (!(await this.waitUntilOnline())) return;
     const { changes, isSaving } = this.viewModel;
     // A request is already in flight, maybe from an earlier sheet. Its response closes this sheet too.
     if (isSaving) {
-      await onItsWay(place);
+      await requestInFlight(draftKey);
       return;
     }
     const { title = '' } = changes;
     const answer = await this.saveOnce(() =>
-      tellBySheet(createCollection(title), () =>
+      withFailureSheet(createCollection(title), () =>
         makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),
       ),
     );

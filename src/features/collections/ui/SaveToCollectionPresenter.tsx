@@ -1,12 +1,12 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { openSheet } from '../../../core/overlays/overlays';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
 import { Presenter } from '../../../core/state/Presenter';
 import { addPostToCollection } from '../domain/changeCollections';
 import type { Collection } from '../domain/collection';
-import { loadMadeCollections } from '../domain/MyCollections';
+import { loadCreatedCollections } from '../domain/MyCollections';
 import { CreateCollectionSheet } from './CreateCollectionSheet';
 
 interface SaveToCollectionViewModel {
@@ -23,7 +23,7 @@ export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewMod
     write: (collections) => this.emitIfNotClosed({ collections }),
     fetch: (cursor) =>
       // A collection created while the page was loading is already in the list.
-      mapSuccess(loadMadeCollections(cursor), (page) => {
+      mapSuccess(loadCreatedCollections(cursor), (page) => {
         const known = this.viewModel.collections.list.items.map(({ id }) => id);
         return { ...page, items: page.items.filter(({ id }) => !known.includes(id)) };
       }),
@@ -40,7 +40,7 @@ export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewMod
   readonly choose = async ({ id }: Collection) => {
     if (this.viewModel.chosenId) return;
     this.emitIfNotClosed({ chosenId: id });
-    const answer = await tellBySheet(addPostToCollection(id, this.#postId));
+    const answer = await withFailureSheet(addPostToCollection(id, this.#postId));
     this.emitIfNotClosed({ chosenId: '' });
     if ('value' in answer) this.#close();
   };

@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import { failureOrDenialOf } from '../../../core/graphql/GraphQLFailure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readObjects } from '../../../core/json';
 import {
   connectionFields,
@@ -92,12 +92,12 @@ export const createComment = (postId: Id, parentId: Id, text: string, attachment
 /** Replaces an earlier reaction. */
 export const reactToComment = (commentId: Id, reaction: MyReaction) =>
   reaction === 'none'
-    ? runSuccessRequest(
+    ? runVoidMutation(
         'UnreactToCommentFailure',
         `mutation unreactToComment($commentId: ID!) { unreactToComment(commentId: $commentId) { success } }`,
         { commentId },
       )
-    : runSuccessRequest(
+    : runVoidMutation(
         'LikeUnlikeCommentFailure',
         `mutation reactToComment($commentId: ID!, $reaction: String!) {
           reactToComment(commentId: $commentId, reaction: $reaction) { success }
@@ -107,7 +107,7 @@ export const reactToComment = (commentId: Id, reaction: MyReaction) =>
 
 /** Unpin the previous comment first: only some back ends replace it. */
 export const pinComment = (commentId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'PinCommentFailure',
     `mutation pinComment($commentId: ID!, $order: Int!) {
       pinComment(commentId: $commentId, order: $order) { success }
@@ -116,14 +116,14 @@ export const pinComment = (commentId: Id) =>
   );
 
 export const unpinComment = (commentId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UnpinCommentFailure',
     `mutation unpinComment($commentId: ID!) { unpinComment(commentId: $commentId) { success } }`,
     { commentId },
   );
 
 export const deleteComment = (id: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'DeleteCommentFailure',
     `mutation deleteComment($params: DeleteCommentInput!) { deleteComment(data: $params) { success } }`,
     { params: { id } },

@@ -29,7 +29,7 @@ function newPost() {
   return data.posts.get(postId(shortId))!;
 }
 
-const lost = { loseAnswer: true } as const;
+const lost = { loseResponse: true } as const;
 const notArrived = { status: 500 } as const;
 
 test.each([

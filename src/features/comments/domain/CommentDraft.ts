@@ -1,18 +1,18 @@
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedImage } from '../../../core/files/PickedFile';
-import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
+import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
-import { KeptTexts } from '../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../core/session/DraftTexts';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { uploadFile } from '../../media/domain/uploadFile';
 import { loadPost } from '../../posts/domain/loadPost';
-import { CommentSending } from './CommentSending';
-import { KeptPictures, type DraftPicture } from './KeptPictures';
+import { CommentSender } from './CommentSender';
+import { DraftPictureStorage, type DraftPicture } from './DraftPictureStorage';
 import { CommentStore } from './CommentStore';
 
-export const mostPictures = 2;
+export const maxPictures = 2;
 
 interface DraftState {
   readonly text: string;
@@ -27,18 +27,18 @@ type SendFailure = OperationFailure<string, 'permissionDenied'>;
 /** An unsent comment. It survives an app restart: its text is restored at once, its pictures a moment later. */
 export class CommentDraft {
   readonly state: ObservableStore<DraftState>;
-  readonly sending: CommentSending;
+  readonly sending: CommentSender;
   readonly #postId: Id;
   readonly #parentId: Id;
-  readonly #kept = locate(KeptTexts);
+  readonly #kept = locate(DraftTexts);
   readonly #place: string;
-  readonly #keptPictures: KeptPictures;
+  readonly #keptPictures: DraftPictureStorage;
   readonly #picturesRead: Promise<void>;
 
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
     this.#parentId = parentId;
-    this.sending = new CommentSending(postId, parentId);
+    this.sending = new CommentSender(postId, parentId);
     this.#place = `comment on ${postId} ${parentId}`;
     const text = this.#kept.at(this.#place);
     this.state = new ObservableStore<DraftState>({
@@ -47,7 +47,7 @@ export class CommentDraft {
       gif: this.#kept.at(gifOf(this.#place)),
       isSending: false,
     });
-    this.#keptPictures = new KeptPictures(this.#place);
+    this.#keptPictures = new DraftPictureStorage(this.#place);
     this.#picturesRead = this.#readPictures();
   }
 
@@ -66,8 +66,8 @@ export class CommentDraft {
   addPictures(chosen: readonly PickedImage[]): boolean {
     if (chosen.length > 0) this.chooseGif('');
     const all = [...this.state.value.pictures, ...chosen];
-    this.#setPictures(all.slice(0, mostPictures));
-    return all.length <= mostPictures;
+    this.#setPictures(all.slice(0, maxPictures));
+    return all.length <= maxPictures;
   }
 
   removePicture(uri: string) {
@@ -103,12 +103,12 @@ export class CommentDraft {
     const answer = await this.sending.send(gif ? `${text} ${gif}` : text, fileIds);
     if ('failure' in answer) {
       // The back end may have deleted long unused uploads: upload the pictures again next time.
-      if (!isAnswerLost(answer.failure))
+      if (!isOutcomeUnknown(answer.failure))
         this.#setPictures(this.state.value.pictures.map((picture) => ({ ...picture, fileId: undefined })));
       return answer;
     }
     const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
-    locate(CommentStore).tellWritten(written);
+    locate(CommentStore).publishNewComment(written);
     // Updates the post's number of comments in all views.
     void loadPost(this.#postId);
     return success(undefined);
@@ -116,7 +116,7 @@ export class CommentDraft {
 
   async #readPictures() {
     const kept = await this.#keptPictures.read();
-    if (kept.length > 0) this.#setPictures([...kept, ...this.state.value.pictures].slice(0, mostPictures));
+    if (kept.length > 0) this.#setPictures([...kept, ...this.state.value.pictures].slice(0, maxPictures));
   }
 
   #setPictures(pictures: readonly DraftPicture[]) {

@@ -1,24 +1,24 @@
 import type { Id } from '../../../core/paging';
-import { followMyFace } from '../../../core/session/followMyFace';
+import { syncOwnAuthorData } from '../../../core/session/syncOwnAuthorData';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { OptimisticStore, type LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { useStoredItem, useStoredPart } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getComment } from '../data/commentsRepository';
-import type { Comment, CommentAnswer, PlaceInThread } from './comment';
+import type { Comment, CommentWithReplies, PlaceInThread } from './comment';
 
-type WrittenComment = PlaceInThread & { readonly postId: Id };
+type NewComment = PlaceInThread & { readonly postId: Id };
 
 /** All loaded comments, from threads and from previews in feeds. */
 export class CommentStore extends OptimisticStore<Comment> {
-  readonly load = (id: Id) => putAnswer(() => getComment(id, this.get(id)?.parentId ?? ''), putComment);
-  readonly close = followMyFace(this);
+  readonly load = (id: Id) => loadIntoStore(() => getComment(id, this.get(id)?.parentId ?? ''), putComment);
+  readonly close = syncOwnAuthorData(this);
   /** The last comment written here. Open threads of its post add it. */
-  readonly written = new ObservableStore<WrittenComment | undefined>(undefined);
+  readonly newComment = new ObservableStore<NewComment | undefined>(undefined);
 
   /** Adds a new comment to open threads, and to the reply counts of all comments above it. */
-  tellWritten(comment: WrittenComment) {
+  publishNewComment(comment: NewComment) {
     for (let above = this.get(comment.parentId); above; above = this.get(above.parentId)) {
       const atLeast = above.repliesCount + 1;
       this.confirm(above.id, 'replies', (now) => ({
@@ -26,7 +26,7 @@ export class CommentStore extends OptimisticStore<Comment> {
         repliesCount: Math.max(now.repliesCount, atLeast),
       }));
     }
-    this.written.publish(comment);
+    this.newComment.publish(comment);
   }
 }
 
@@ -37,10 +37,10 @@ export const useNameOnComment = (id: Id) =>
   useStoredPart(locate(CommentStore), id, ({ deleted, author }) => (deleted ? '' : author.username));
 
 /** Stores a comment without its replies, which belong to the `CommentThread`. */
-export function putComment({ comment }: CommentAnswer, askedAt: Moment): Id {
+export function putComment({ comment }: CommentWithReplies, requestedAt: LogicalTime): Id {
   const comments = locate(CommentStore);
   // Some responses lack the parent's id, such as those for profiles: keep the known one.
   const parentId = comment.parentId || (comments.get(comment.id)?.parentId ?? '');
-  comments.put(comment.id, { ...comment, parentId }, askedAt);
+  comments.put(comment.id, { ...comment, parentId }, requestedAt);
   return comment.id;
 }

@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { addThread, type Remark } from '../../../../backend/src/sample/comments.ts';
+import { addThread, type SampleComment } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
 import { breakfastRemarks } from '../../../../backend/src/features/comments/sample/breakfastThread.ts';
 import { network } from '../../../core/device/network';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { CommentDraft } from './CommentDraft';
@@ -16,10 +16,10 @@ const { controls, data } = backend;
 
 let made = 0;
 /** Creates a post with these comments, and loads its thread. */
-async function aThread(remarks: Remark[]) {
+async function aThread(remarks: SampleComment[]) {
   const shortId = `talk${String((made += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 60, content: text('hello') }]);
-  const post = data.posts.ofLink(shortId)!;
+  const post = data.posts.getByShortId(shortId)!;
   addThread(data, post, remarks);
   const thread = new CommentThread(postId(shortId));
   thread.open();
@@ -76,7 +76,7 @@ test('a new comment is shown first, is counted once, and does not appear again w
   expect(shown(thread).slice(0, 4)).toEqual(['mine', '0', ' +1', '1']);
   await thread.loadMore();
   expect(shown(thread).slice(-2)).toEqual(['19', '20']);
-  expect(locate(CommentStore).written.value).toMatchObject({ postId: post.id });
+  expect(locate(CommentStore).newComment.value).toMatchObject({ postId: post.id });
 });
 
 test('a refresh clears the comments, and restores them if it fails', async () => {
@@ -98,7 +98,7 @@ test('reloading removes a comment that the back end now hides, even if the threa
   await thread.loadMore();
   expect(shown(thread)).toEqual(['spam', 'first', 'last']);
   post.comments.shift();
-  await thread.readAgainWithout(id);
+  await thread.reloadAfterReport(id);
   expect(shown(thread)).toEqual(['first', 'last']);
 });
 
@@ -116,7 +116,7 @@ test('a thread opened at a reply shows only this reply and its parent, until the
   await thread.loadMore();
   expect(shown(thread)).toEqual(['question', ' no', '  why?', ' +2']);
   expect(thread.pinnedId).toBe(question!.id);
-  expect(textOf(thread.sought.value)).toBe('no');
+  expect(textOf(thread.scrollTarget.value)).toBe('no');
   await thread.showHidden(question!.id);
   expect(shown(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
 });
@@ -137,7 +137,7 @@ test('a refused pin keeps the old comment on top, and the later of two quick pin
   const takenDown = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
   expect(takenDown).toEqual([first, first, second]);
 
-  controls.next('unpinComment', { change: () => passed(50) });
+  controls.next('unpinComment', { change: () => delay(50) });
   await Promise.all([thread.unpin(third!), thread.pin(first!)]);
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
 });
@@ -157,10 +157,10 @@ test('loading the pinned comments keeps a newer pin and the loaded replies', asy
 
   const late = Promise.withResolvers<void>();
   const reading = controls.next('getPinnedComments', { change: () => late.promise });
-  const refreshing = thread.readAgainWithout(third!);
+  const refreshing = thread.reloadAfterReport(third!);
   await reading.arrived;
   // Enough time for the back end to read the pinned comments before the new pin.
-  await passed(50);
+  await delay(50);
   await thread.pin(second!);
   late.resolve();
   await refreshing;

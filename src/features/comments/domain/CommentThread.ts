@@ -1,5 +1,5 @@
 import { isEqual } from '../../../core/equality';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import {
   emptyList,
@@ -13,11 +13,11 @@ import {
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import type { Moment } from '../../../core/state/OptimisticStore';
-import { putAnswer, putPage } from '../../../core/state/putAnswer';
+import type { LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadIntoStore, loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getComments, getPinnedComments, pinComment, unpinComment } from '../data/commentsRepository';
-import type { CommentAnswer, PlaceInThread } from './comment';
+import type { CommentWithReplies, PlaceInThread } from './comment';
 import { CommentStore, putComment } from './CommentStore';
 import { deleteComment } from './deleteComment';
 import { threadRows, type ThreadRow } from './threadRows';
@@ -34,7 +34,7 @@ export class CommentThread {
   /** The rows to show, and the loading state of the top-level comments. */
   readonly rows = new ObservableStore<PagedState<ThreadRow>>(notLoadedYet());
   /** The comment to scroll to: the one that the thread was opened at, or the last one written here. */
-  readonly sought = new ObservableStore<Id>('');
+  readonly scrollTarget = new ObservableStore<Id>('');
   readonly #postId: Id;
   readonly #comments = locate(CommentStore);
   readonly #loader: PagedLoader<Id, Failure>;
@@ -49,7 +49,7 @@ export class CommentThread {
    * Comments that the user opened or has just written. Shown first, because their regular position may be on a page
    * that isn't loaded.
    */
-  #inFront: readonly PlaceInThread[] = [];
+  #shownFirst: readonly PlaceInThread[] = [];
   readonly #folded = new Set<Id>();
   readonly #loading = new Set<Id>();
   #isCleared = false;
@@ -58,7 +58,7 @@ export class CommentThread {
   constructor(postId: Id, openedAt?: PlaceInThread) {
     this.#postId = postId;
     this.#openedAt = openedAt;
-    const replyAlone = openedAt && this.#comments.get(openedAt.parentId) ? openedAt : undefined;
+    const singleReply = openedAt && this.#comments.get(openedAt.parentId) ? openedAt : undefined;
     this.#loader = new PagedLoader({
       pageSize,
       read: () => ({ list: this.#loadedRepliesTo(''), status: this.#status }),
@@ -70,14 +70,14 @@ export class CommentThread {
       fetch: async (cursor) => {
         const before = this.#pinned;
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
-        const page = await this.#fetch(replyAlone?.parentId ?? '', cursor);
+        const page = await this.#fetch(singleReply?.parentId ?? '', cursor);
         // If the page failed, don't show the pinned comment alone: a list with one row would request the page again at
         // once.
         if ('failure' in page) return page;
         const now = await pinned;
         // Ignore the response if a comment was pinned or unpinned since the request.
         if (now && this.#pinned === before) this.#pinned = now;
-        return replyAlone ? success(this.#leaveAlone(replyAlone, page.value)) : page;
+        return singleReply ? success(this.#keepOnlyReply(singleReply, page.value)) : page;
       },
     });
   }
@@ -87,11 +87,11 @@ export class CommentThread {
    */
   open() {
     const endings = [
-      this.#comments.keepFor(() => this.#replies.keys()),
-      this.#comments.written.subscribe((comment) => {
+      this.#comments.retain(() => this.#replies.keys()),
+      this.#comments.newComment.subscribe((comment) => {
         if (comment?.postId !== this.#postId) return;
         this.#folded.delete(comment.parentId);
-        this.#seek(comment);
+        this.#showAndScrollTo(comment);
       }),
     ];
     return () => endings.forEach((end) => end());
@@ -102,7 +102,7 @@ export class CommentThread {
     const isRefreshing = this.#isCleared;
     const answer = await this.#loader.loadNextPage();
     if ('value' in answer && this.#openedAt) {
-      this.#seek(this.#openedAt);
+      this.#showAndScrollTo(this.#openedAt);
       this.#openedAt = undefined;
     }
     // During a refresh, the emptied list also calls this. Only `refresh` reports a failure, or it would be shown twice.
@@ -120,8 +120,8 @@ export class CommentThread {
   }
 
   /** Reloads the comments in the background. Removes the comment `id` unless the back end still returns it. */
-  readAgainWithout(id: Id) {
-    this.#inFront = this.#inFront.filter((comment) => comment.id !== id);
+  reloadAfterReport(id: Id) {
+    this.#shownFirst = this.#shownFirst.filter((comment) => comment.id !== id);
     return this.#loader.refresh();
   }
 
@@ -158,8 +158,8 @@ export class CommentThread {
   /** Checks for a new pin by another moderator. Keeps loaded replies, and the known pin if this fails. */
   readPinned = () =>
     this.#pinning.runSerially(async () => {
-      const put = (answer: CommentAnswer, askedAt: Moment) =>
-        (this.#replies.has(answer.comment.id) ? putComment : this.#put)(answer, askedAt);
+      const put = (answer: CommentWithReplies, requestedAt: LogicalTime) =>
+        (this.#replies.has(answer.comment.id) ? putComment : this.#put)(answer, requestedAt);
       this.#showPinned((await this.#fetchPinned(put)) ?? this.#pinned);
     });
 
@@ -186,7 +186,7 @@ export class CommentThread {
   #pinnedWithout = (id: Id) => this.#pinned.filter((other) => other !== id);
 
   #changePinned<Failure>(change: Promise<Result<Failure, void>>, wanted: readonly Id[]) {
-    const done = lookWhenLost(change, async () =>
+    const done = checkAfterLostResponse(change, async () =>
       isEqual(await this.#fetchPinned(), wanted) ? success(undefined) : undefined,
     );
     return mapSuccess(done, () => this.#showPinned(wanted));
@@ -197,36 +197,36 @@ export class CommentThread {
     this.#publish();
   }
 
-  #seek({ id, parentId }: PlaceInThread) {
+  #showAndScrollTo({ id, parentId }: PlaceInThread) {
     const comment = this.#comments.get(id);
     if (!comment) return;
     if (!this.#replies.has(id)) {
-      this.#inFront = [{ id, parentId }, ...this.#inFront];
+      this.#shownFirst = [{ id, parentId }, ...this.#shownFirst];
       this.#replies.set(id, listOf([], comment.repliesCount > 0));
       this.#publish();
     }
-    this.sought.publish(id);
+    this.scrollTarget.publish(id);
   }
 
   #fetchPinned = async (put = this.#put) =>
     successOrNull(
-      await putAnswer(
+      await loadIntoStore(
         () => getPinnedComments(this.#postId),
-        (comments, askedAt) => comments.map((comment) => put(comment, askedAt)),
+        (comments, requestedAt) => comments.map((comment) => put(comment, requestedAt)),
       ),
     );
 
   #fetch = (parentId: Id, cursor: CursorInput) =>
-    putPage(() => getComments(this.#postId, parentId, cursor), this.#put);
+    loadPageIntoStore(() => getComments(this.#postId, parentId, cursor), this.#put);
 
-  #put = (answer: CommentAnswer, askedAt: Moment): Id => {
-    const replies = mapItems(answer.replies, (reply) => this.#put(reply, askedAt));
+  #put = (answer: CommentWithReplies, requestedAt: LogicalTime): Id => {
+    const replies = mapItems(answer.replies, (reply) => this.#put(reply, requestedAt));
     this.#replies.set(answer.comment.id, replies);
-    return putComment(answer, askedAt);
+    return putComment(answer, requestedAt);
   };
 
   /** Shows only this reply below its parent. Returns a list with only the parent. */
-  #leaveAlone({ id, parentId }: PlaceInThread, { items, pageInfo }: PaginatedList<Id>): PaginatedList<Id> {
+  #keepOnlyReply({ id, parentId }: PlaceInThread, { items, pageInfo }: PaginatedList<Id>): PaginatedList<Id> {
     const hasOthers = pageInfo.hasNextPage || items.some((other) => other !== id);
     this.#replies.set(parentId, listOf([id], hasOthers));
     return listOf([parentId]);
@@ -236,7 +236,7 @@ export class CommentThread {
 
   #repliesTo(id: Id): PaginatedList<Id> {
     const { items, pageInfo } = this.#loadedRepliesTo(id);
-    const inFront = this.#inFront.filter(({ parentId }) => parentId === id).map((comment) => comment.id);
+    const inFront = this.#shownFirst.filter(({ parentId }) => parentId === id).map((comment) => comment.id);
     return { items: [...new Set([...inFront, ...items])], pageInfo };
   }
 

@@ -1,4 +1,4 @@
-import { readInt, readObject, readObjects, readText, tells, type JsonObject } from '../../../core/json';
+import { readInt, readObject, readObjects, readText, hasField, type JsonObject } from '../../../core/json';
 import { listOf, parseConnection, type Id, type PaginatedList } from '../../../core/paging';
 import { parsePerson, personFields, type Person } from '../../../core/session/person';
 import { parseReactions, type Reactions } from '../../posts/domain/reactions';
@@ -35,15 +35,15 @@ export const asDeleted = (comment: Comment): Comment => ({
 });
 
 /** A parsed comment, with the replies that the response includes. */
-export interface CommentAnswer {
+export interface CommentWithReplies {
   readonly comment: Comment;
-  readonly replies: PaginatedList<CommentAnswer>;
+  readonly replies: PaginatedList<CommentWithReplies>;
 }
 
-export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer {
-  const comment = parseCommentWords(json, parentId);
+export function parseComment(json: JsonObject, parentId: Id = ''): CommentWithReplies {
+  const comment = parseCommentWithoutReplies(json, parentId);
   const { id, repliesCount } = comment;
-  const replies = tells(json, 'repliesConnection')
+  const replies = hasField(json, 'repliesConnection')
     ? parseConnection(readObject(json, 'repliesConnection'), (reply) => parseComment(reply, id))
     : listOf([]);
   const { pageInfo, items } = replies;
@@ -58,7 +58,7 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentAnswer
 }
 
 /** Parses a comment without its replies. Keeps the text of a deleted one, which only moderators get. */
-export function parseCommentWords(json: JsonObject, parentId: Id = ''): Comment {
+export function parseCommentWithoutReplies(json: JsonObject, parentId: Id = ''): Comment {
   const id = readText(json, 'id');
   if (!id) throw new Error('a comment without an id');
   return {

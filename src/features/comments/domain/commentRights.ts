@@ -8,7 +8,11 @@ import type { Post } from '../../posts/domain/post';
 import type { Comment } from './comment';
 
 /** Returns why the user can't comment on a post, or undefined if they can. */
-export function whyNoCommenting(post: Post, circle: Circle | undefined, texts: Strings): string | undefined {
+export function commentingDisabledReason(
+  post: Post,
+  circle: Circle | undefined,
+  texts: Strings,
+): string | undefined {
   if (post.deleted) return texts.commentingNotAllowedOnDeletedPosts;
   return mayComment(circle) ? undefined : texts.commentingDisabled;
 }

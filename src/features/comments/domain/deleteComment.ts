@@ -5,8 +5,8 @@ import { asDeleted } from './comment';
 import { CommentStore } from './CommentStore';
 
 export const deleteComment = (id: Id) =>
-  locate(CommentStore).wish(id, 'deleted', {
-    draw: asDeleted,
+  locate(CommentStore).update(id, 'deleted', {
+    apply: asDeleted,
     send: () => repository.deleteComment(id),
-    waits: (comment) => ({ ...comment, isBeingDeleted: true }),
+    waitForResponse: (comment) => ({ ...comment, isBeingDeleted: true }),
   });

@@ -16,11 +16,11 @@ export function tapPreviewHeart(post: Post, comment: Comment) {
   return tapCommentReaction(comment, 'like');
 }
 
-export function reportPreviewReply(post: Post, { author }: Comment) {
+export function trackPreviewReply(post: Post, { author }: Comment) {
   logTap('post_comments_reply_button');
   trackPostButton('reply_comment_from_feed', { attribution: author.id, ...postProperties(post) });
 }
 
 /** Tracks that the user closed the reply page without posting. */
-export const reportPreviewReplyLeft = (post: Post) =>
+export const trackPreviewReplyCancelled = (post: Post) =>
   trackPostButton('cancel_reply_comment_from_feed', postProperties(post));

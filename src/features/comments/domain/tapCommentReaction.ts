@@ -14,8 +14,8 @@ export function tapCommentReaction({ id, reactions }: Comment, reaction: Reactio
   const isSet = reactions.mine !== reaction;
   logTap(`post_comments_${reaction}_button`, String(isSet));
   const mine: MyReaction = isSet ? reaction : 'none';
-  return locate(CommentStore).wish(id, 'reaction', {
-    draw: (comment) => withReaction(comment, mine),
+  return locate(CommentStore).update(id, 'reaction', {
+    apply: (comment) => withReaction(comment, mine),
     send: (): Promise<Result<OperationFailure, void>> => repository.reactToComment(id, mine),
     onDone: () => {
       if (mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });

@@ -1,4 +1,4 @@
-import { keepEqual } from '../../../core/equality';
+import { reuseUnchangedItems } from '../../../core/equality';
 import type { Id, PaginatedList } from '../../../core/paging';
 
 /** A row of a thread: a comment, or a button for hidden replies. */
@@ -62,7 +62,7 @@ export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): r
   };
   for (const id of new Set([...pinned, ...repliesOf('').items])) add(id, 0);
 
-  return keepEqual(before, withLines(rows));
+  return reuseUnchangedItems(before, withLines(rows));
 }
 
 /** Adds the connecting lines, from the last row up. Each runs from a comment to its last reply. */

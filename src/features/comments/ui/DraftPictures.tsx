@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PickedPicture } from '../../media/ui/shared/PickedPicture';
-import type { DraftPicture } from '../domain/KeptPictures';
+import type { DraftPicture } from '../domain/DraftPictureStorage';
 
 interface Props {
   pictures: readonly Pick<DraftPicture, 'uri'>[];

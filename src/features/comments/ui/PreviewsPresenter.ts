@@ -1,5 +1,5 @@
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -11,7 +11,7 @@ import { CommentStore } from '../domain/CommentStore';
 import { deleteComment } from '../domain/deleteComment';
 import { loadLastComments } from '../domain/loadLastComments';
 import { openComment } from '../domain/openComment';
-import { reportPreviewReply, reportPreviewReplyLeft, tapPreviewHeart } from '../domain/previewTaps';
+import { trackPreviewReply, trackPreviewReplyCancelled, tapPreviewHeart } from '../domain/previewTaps';
 import { reportComment } from '../domain/reportComment';
 import { writeReply } from './writeReply';
 import { showCommentOptions } from './comment/commentSheets';
@@ -24,7 +24,7 @@ interface PreviewsViewModel {
 }
 
 /** Hides a comment while it is being deleted. It reappears if the deletion fails. */
-const isThere = ({ deleted, isBeingDeleted = false }: Comment) => !deleted && !isBeingDeleted;
+const isVisible = ({ deleted, isBeingDeleted = false }: Comment) => !deleted && !isBeingDeleted;
 
 /** The last comments on a post, as a preview below it in a feed. */
 export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
@@ -38,8 +38,8 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
 
   override start() {
     const comments = locate(CommentStore);
-    this.untilClosed(comments.keepFor(() => this.#ids));
-    this.untilClosed(comments.subscribe((id) => this.#ids.includes(id) && this.#show()));
+    this.onClose(comments.retain(() => this.#ids));
+    this.onClose(comments.subscribe((id) => this.#ids.includes(id) && this.#show()));
   }
 
   /** Shows no error if loading fails: the post is complete without its comments. */
@@ -59,8 +59,8 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
 
   readonly reply = async (comment: Comment) => {
     const post = this.#post;
-    reportPreviewReply(post, comment);
-    if (await writeReply(post, comment.id)) reportPreviewReplyLeft(post);
+    trackPreviewReply(post, comment);
+    if (await writeReply(post, comment.id)) trackPreviewReplyCancelled(post);
   };
 
   readonly showOptions = (comment: Comment) => {
@@ -70,7 +70,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
       like: () => this.like(comment),
       share: () => void shareOrCopy(comment.text),
       report: canReport ? () => void this.#report(comment) : undefined,
-      delete: canDelete ? () => void tellBySheet(deleteComment(comment.id)) : undefined,
+      delete: canDelete ? () => void withFailureSheet(deleteComment(comment.id)) : undefined,
     });
   };
 
@@ -80,7 +80,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
 
   #show() {
     const comments = this.#ids.flatMap((id) => locate(CommentStore).get(id) ?? []);
-    this.emitIfNotClosed({ comments: comments.filter(isThere) });
+    this.emitIfNotClosed({ comments: comments.filter(isVisible) });
   }
 
   get #post() {

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { addThread } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, text } from '../../../../backend/src/sample/posts.ts';
 import { overlays } from '../../../core/overlays/overlays';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
@@ -16,7 +16,7 @@ const { controls, data } = backend;
 /** Another moderator pins the first comment, then the user pins the second. `answer` ends the check for pins. */
 async function pinSecond(shortId: string) {
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hello') }]);
-  const post = data.posts.ofLink(shortId)!;
+  const post = data.posts.getByShortId(shortId)!;
   addThread(
     data,
     post,
@@ -51,6 +51,6 @@ test('asks nothing if the page was closed before the response arrived', async ()
   const { presenter, answer } = await pinSecond('talk000002');
   presenter.close();
   answer();
-  await passed(200);
+  await delay(200);
   expect(overlays.sheets.value).toEqual([]);
 });

@@ -1,6 +1,6 @@
-import { pageInFront } from '../../../core/navigation/navigation';
+import { frontPageKey } from '../../../core/navigation/navigation';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
-import { tellByToast } from '../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -27,18 +27,18 @@ export class ThreadPresenter extends Presenter<object> {
   }
 
   override start() {
-    this.untilClosed(this.thread.open());
+    this.onClose(this.thread.open());
   }
 
-  readonly loadMore = () => tellByToast(this.thread.loadMore());
-  readonly refresh = () => Promise.all([loadPost(this.#postId), tellByToast(this.thread.refresh())]);
+  readonly loadMore = () => withFailureToast(this.thread.loadMore());
+  readonly refresh = () => Promise.all([loadPost(this.#postId), withFailureToast(this.thread.refresh())]);
 
   readonly tap = (comment: Comment) => this.toggleReplies(comment);
   readonly toggleReplies = ({ id }: Comment) => this.thread.toggleReplies(id);
-  readonly showHidden = (id: Id) => void tellByToast(this.thread.showHidden(id));
+  readonly showHidden = (id: Id) => void withFailureToast(this.thread.showHidden(id));
 
-  readonly like = (comment: Comment) => void tellByToast(tapCommentReaction(comment, 'like'));
-  readonly dislike = (comment: Comment) => void tellByToast(tapCommentReaction(comment, 'dislike'));
+  readonly like = (comment: Comment) => void withFailureToast(tapCommentReaction(comment, 'like'));
+  readonly dislike = (comment: Comment) => void withFailureToast(tapCommentReaction(comment, 'dislike'));
   readonly doubleTap = (comment: Comment) => comment.reactions.mine !== 'like' && this.like(comment);
   readonly share = ({ text }: Comment) => void shareOrCopy(text);
   readonly reply = ({ id }: Comment) => void writeReply(this.post, id);
@@ -52,27 +52,27 @@ export class ThreadPresenter extends Presenter<object> {
       reply: () => this.reply(comment),
       like: () => this.like(comment),
       share: deleted ? undefined : () => this.share(comment),
-      delete: canDelete ? () => void tellByToast(this.thread.delete(id)) : undefined,
+      delete: canDelete ? () => void withFailureToast(this.thread.delete(id)) : undefined,
       // Only top-level comments can be pinned: replies stay below their parent.
       pin: canPin && !isPinned && !deleted && parentId === '' ? () => void this.#pin(id) : undefined,
-      unpin: canPin && isPinned ? () => void tellByToast(this.thread.unpin(id)) : undefined,
+      unpin: canPin && isPinned ? () => void withFailureToast(this.thread.unpin(id)) : undefined,
     });
   };
 
   /** Reloads the thread: the back end may hide reported comments. An error would look like a failed report. */
   async #report(comment: Comment) {
-    if (await reportComment(this.post, comment)) await this.thread.readAgainWithout(comment.id);
+    if (await reportComment(this.post, comment)) await this.thread.reloadAfterReport(comment.id);
   }
 
   async #pin(id: Id) {
-    const here = pageInFront();
+    const here = frontPageKey();
     await this.thread.readPinned();
     const { pinnedId = '' } = this.thread;
     if (pinnedId === id) return;
     const pinned = locate(CommentStore).get(pinnedId);
     // The question would appear above another page.
-    if (pinned && (this.isClosed || pageInFront() !== here)) return;
-    if (!pinned || (await askToReplacePinned(pinned))) await tellByToast(this.thread.pin(id));
+    if (pinned && (this.isClosed || frontPageKey() !== here)) return;
+    if (!pinned || (await askToReplacePinned(pinned))) await withFailureToast(this.thread.pin(id));
   }
 
   protected get post() {

@@ -20,7 +20,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { GifPanel } from '../../media/ui/shared/GifPanel';
 import { MediaPickerView } from '../../media/ui/shared/MediaPickerView';
-import { AnsweredComment, AnsweredPost } from './Answered';
+import { RepliedToComment, RepliedToPost } from './RepliedTo';
 import { DraftPictures } from './DraftPictures';
 import { WriteCommentPresenter } from './WriteCommentPresenter';
 
@@ -87,7 +87,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
         // Keep the text field in view when the keyboard covers the lower half.
         onLayout={() => scroller.current?.scrollToEnd({ animated: true })}
       >
-        {parentId ? <AnsweredComment commentId={parentId} /> : <AnsweredPost postId={postId} />}
+        {parentId ? <RepliedToComment commentId={parentId} /> : <RepliedToPost postId={postId} />}
         <View style={styles.answer}>
           <PersonAvatar person={user} size={32} />
           <OmbrelTextInput

@@ -2,7 +2,7 @@
 import { backend } from '../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { WriteCommentPresenter } from './WriteCommentPresenter';
@@ -11,7 +11,7 @@ const { controls, data } = backend;
 const shortId = 'waiting001';
 
 let picture: PromiseWithResolvers<readonly []>;
-vi.mock('../../../core/device/gallery', () => ({ chooseBesideGallery: async () => () => picture.promise }));
+vi.mock('../../../core/device/gallery', () => ({ chooseOtherFiles: async () => () => picture.promise }));
 
 async function signIn(name: string) {
   forgetSession();
@@ -39,16 +39,16 @@ async function postWithPicture() {
   await signIn('ann');
   const page = openPage();
   page.draft.write('hello');
-  void page.picker.chooseBeside();
+  void page.picker.chooseOtherFiles();
   // Let the page's own requests finish first.
-  await passed(100);
+  await delay(100);
   page.post();
   return page;
 }
 
 async function pictureComes() {
   picture.resolve([]);
-  await passed(300);
+  await delay(300);
   return data.posts.get(postId(shortId))!.comments.map((comment) => comment.text);
 }
 

@@ -1,11 +1,11 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { leaveOutUnfit } from '../../../core/files/leaveOutUnfit';
-import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
+import { removeInvalidFiles } from '../../../core/files/removeInvalidFiles';
+import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { showToast } from '../../../core/overlays/showToast';
 import type { Id } from '../../../core/paging';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
@@ -13,8 +13,8 @@ import { CircleStore } from '../../circles/domain/CircleStore';
 import { MediaPicker } from '../../media/ui/shared/MediaPicker';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
-import { whyNoCommenting } from '../domain/commentRights';
-import { CommentDrafts, mostPictures, type CommentDraft } from '../domain/CommentDraft';
+import { commentingDisabledReason } from '../domain/commentRights';
+import { CommentDrafts, maxPictures, type CommentDraft } from '../domain/CommentDraft';
 
 interface WriteCommentViewModel {
   /** The open panel below the text. */
@@ -28,12 +28,12 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
     sources: ['gallery', 'cameraImage'],
     kinds: ['image'],
     hasRoom: () => {
-      const hasRoom = this.draft.state.value.pictures.length < mostPictures;
-      if (!hasRoom) tellOfLimit();
+      const hasRoom = this.draft.state.value.pictures.length < maxPictures;
+      if (!hasRoom) showPictureLimit();
       return hasRoom;
     },
     attach: (pictures) => {
-      if (!this.draft.addPictures(leaveOutUnfit(pictures))) tellOfLimit();
+      if (!this.draft.addPictures(removeInvalidFiles(pictures))) showPictureLimit();
     },
     detach: (uri) => this.draft.removePicture(uri),
   });
@@ -58,25 +58,25 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
 
   async #post() {
     const { state } = this.draft;
-    if (!(await this.picker.untilAttached(() => state.value.text)) || state.value.isSending) return;
+    if (!(await this.picker.waitForAttachments(() => state.value.text)) || state.value.isSending) return;
     const sent = await this.draft.send();
     if ('value' in sent) {
       if (!this.isClosed) this.#closePage(true);
       return;
     }
-    void showFailureSheet(makeDisplayableFailure(await this.#whyRefused(sent.failure)));
+    void showFailureSheet(makeDisplayableFailure(await this.#findRefusalReason(sent.failure)));
   }
 
   /** Reloads the post and its circle to find the reason. The post's page then shows it, too. */
-  async #whyRefused(failure: OperationFailure): Promise<string | undefined> {
-    if (isAnswerLost(failure)) return undefined;
+  async #findRefusalReason(failure: OperationFailure): Promise<string | undefined> {
+    if (isOutcomeUnknown(failure)) return undefined;
     await loadPost(this.#postId);
     const post = locate(PostStore).get(this.#postId);
-    const reason = post && whyNoCommenting(post, locate(CircleStore).get(post.circleId), strings());
+    const reason = post && commentingDisabledReason(post, locate(CircleStore).get(post.circleId), strings());
     return reason ?? (failure.type === 'permissionDenied' ? strings().commentingDisabled : undefined);
   }
 }
 
-function tellOfLimit() {
-  void showToast({ text: strings().onlyTwoAttachments, shake: true }, passed(4000));
+function showPictureLimit() {
+  void showToast({ text: strings().onlyTwoAttachments, shake: true }, delay(4000));
 }

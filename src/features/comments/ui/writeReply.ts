@@ -4,12 +4,12 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from '../../posts/domain/post';
-import { whyNoCommenting } from '../domain/commentRights';
+import { commentingDisabledReason } from '../domain/commentRights';
 import { openWriteComment } from '../domain/openWriteComment';
 
 /** Opens the page for a reply, or shows why the user can't reply. Returns true if they left without posting. */
 export async function writeReply(post: Post, parentId: Id): Promise<boolean> {
-  const reason = whyNoCommenting(post, locate(CircleStore).get(post.circleId), strings());
+  const reason = commentingDisabledReason(post, locate(CircleStore).get(post.circleId), strings());
   if (reason === undefined) return !(await openWriteComment(post, { parentId }));
   void showToast({ text: reason, shake: true });
   return false;

@@ -19,11 +19,12 @@ function describe(error: unknown): string[] {
     return [['GraphQLFailure', error.type, ...answered, extractGraphQLErrorCode(error)].join(' ').trim()];
   }
   if (error instanceof OperationFailure) return [`${error.name} ${error.type}`, ...describe(error.cause)];
-  if (error instanceof Error) return [`${error.name}: ${withoutPrivate(error.message)}`, ...framesOf(error)];
-  return typeof error === 'string' ? [withoutPrivate(error)] : [];
+  if (error instanceof Error)
+    return [`${error.name}: ${redactPrivateData(error.message)}`, ...framesOf(error)];
+  return typeof error === 'string' ? [redactPrivateData(error)] : [];
 }
 
-function withoutPrivate(message: string): string {
+function redactPrivateData(message: string): string {
   const { extraHeaders } = debugSettings.value;
   const open = Object.values(extraHeaders).reduce(
     (text, value) => (value ? text.replaceAll(value, '…') : text),

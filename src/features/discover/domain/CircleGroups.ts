@@ -1,7 +1,7 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import { listOf, type Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore, putCircle } from '../../circles/domain/CircleStore';
 import { getFeedGroups } from '../data/discoverRepository';
@@ -12,11 +12,11 @@ export interface GroupOfCircles {
 }
 
 const loadGroups = () =>
-  putAnswer(getFeedGroups, (groups, askedAt) =>
+  loadIntoStore(getFeedGroups, (groups, requestedAt) =>
     listOf(
       groups.map(({ name, topCircles }): GroupOfCircles => ({
         name,
-        circleIds: topCircles.map((circle) => putCircle(circle, askedAt)),
+        circleIds: topCircles.map((circle) => putCircle(circle, requestedAt)),
       })),
     ),
   );
@@ -31,7 +31,7 @@ export class CircleGroups {
   });
 
   constructor() {
-    locate(CircleStore).keepFor(() => allCirclesOf(this.state.value.list.items));
+    locate(CircleStore).retain(() => allCirclesOf(this.state.value.list.items));
   }
 
   readonly load = () => this.#loader.loadNextPage();

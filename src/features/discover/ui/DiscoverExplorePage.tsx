@@ -31,7 +31,7 @@ export default function DiscoverExplorePage() {
       <View style={[styles.page, { paddingTop: top }]}>
         <View style={styles.column}>
           <PageName>{navDiscover}</PageName>
-          <OmbrelRefreshable hasOwnButton onRefresh={presenter.refresh}>
+          <OmbrelRefreshable hasButtonInBar onRefresh={presenter.refresh}>
             <View style={styles.bar}>
               <View style={styles.search}>
                 <DiscoverSearchButton />

@@ -1,6 +1,6 @@
 import { openPage } from '../../../core/navigation/navigation';
 import { preparePages } from '../../../core/navigation/pages';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
@@ -24,7 +24,7 @@ export class DiscoverExplorePresenter extends Presenter<object> {
     void loadPopularPosts();
   }
 
-  readonly refresh = () => Promise.all([tellBySheet(this.groups.refresh()), loadPopularPosts()]);
+  readonly refresh = () => Promise.all([withFailureSheet(this.groups.refresh()), loadPopularPosts()]);
 
   readonly viewAllCircles = () => {
     trackDiscovery.viewAll('circles');

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -38,7 +38,7 @@ export const searchVoteCandidates = (circleId: Id, search: string, cursor: Curso
   );
 
 export const voteForDirector = (circleId: Id, userId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'VoteDirectorFailure',
     `mutation voteForDirector($circleId: ID!, $userId: ID!) {
       voteForDirector(userId: $userId, circleId: $circleId) { success }

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { OptimisticStore } from '../../../core/state/OptimisticStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getElection } from '../data/electionsRepository';
@@ -9,10 +9,10 @@ import type { DirectorElection } from './election';
 /** All loaded elections, by the id of their circle. */
 class ElectionStore extends OptimisticStore<DirectorElection> {
   readonly load = (circleId: Id) =>
-    putAnswer(
+    loadIntoStore(
       () => getElection(circleId),
-      (election, askedAt) => {
-        this.put(circleId, election, askedAt);
+      (election, requestedAt) => {
+        this.put(circleId, election, requestedAt);
         return election;
       },
     );

@@ -1,4 +1,4 @@
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import type { Id } from '../../../core/paging';
 import { success } from '../../../core/result';
 import * as repository from '../data/electionsRepository';
@@ -6,7 +6,7 @@ import { loadElection } from './ElectionStore';
 
 /** Gives all of the user's votes in a circle to one member. Replaces an earlier vote. */
 export async function voteForDirector(circleId: Id, userId: Id) {
-  const answer = await lookWhenLost(repository.voteForDirector(circleId, userId), async () => {
+  const answer = await checkAfterLostResponse(repository.voteForDirector(circleId, userId), async () => {
     const election = await loadElection(circleId);
     const isVotedFor = 'value' in election && election.value.myVotes.some(({ user }) => user.id === userId);
     return isVotedFor ? success(undefined) : undefined;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import type { Id } from '../../../core/paging';
 import { MissingContent } from '../../../core/state/MissingContent';
 import { usePresenter } from '../../../core/state/usePresenter';
@@ -22,7 +22,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
   const circle = useCircle(circleId);
   const election = useElection(circleId);
   const { howItWorks, nothingToShow } = useStrings();
-  useCameToFront(presenter.load);
+  usePageFocusEffect(presenter.load);
   return (
     <View style={styles.page}>
       <OmbrelAppBar
@@ -45,7 +45,7 @@ export default function DirectorElectionPage({ circleId }: { circleId: Id }) {
           onOpen={presenter.openCandidateProfile}
         />
       ) : (
-        <MissingContent problem={problem} gone={nothingToShow} onRetry={() => void presenter.load()} />
+        <MissingContent problem={problem} goneMessage={nothingToShow} onRetry={() => void presenter.load()} />
       )}
     </View>
   );
@@ -55,7 +55,7 @@ function CircleTitle({ circle }: { circle: Circle }) {
   const { directorElectionTitle } = useStrings();
   return (
     <View style={styles.title}>
-      <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={48} />
+      <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={48} />
       <View style={styles.texts}>
         <OmbrelText variant="medium16" role="heading" numberOfLines={2}>
           {circle.name}

@@ -1,5 +1,5 @@
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import type { Post } from '../../posts/domain/post';
 import { countView } from '../../posts/domain/countView';
 import { fromFeed, postLinkProperties } from '../../posts/domain/postEvents';
@@ -13,7 +13,7 @@ const pageSize = 10;
 export class HomeFeed extends PostList {
   constructor() {
     super({
-      fetch: () => putPage(() => getFeedPosts(pageSize), putPost),
+      fetch: () => loadPageIntoStore(() => getFeedPosts(pageSize), putPost),
       onSeen: reportSeen,
       leavesOutBlocked: true,
       isEndless: true,

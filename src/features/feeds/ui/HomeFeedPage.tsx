@@ -26,11 +26,11 @@ export function HomeFeedPage() {
   const { top } = useSafeAreaInsets();
   useTabTapped('feed', (wasInFront) => wasInFront && presenter.tapTab());
   useEffect(() => {
-    const firstPostsAreDrawn = setTimeout(() => {
+    const preloadTimer = setTimeout(() => {
       preparePages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');
       prepareComposer();
     }, 2000);
-    return () => clearTimeout(firstPostsAreDrawn);
+    return () => clearTimeout(preloadTimer);
   }, []);
   return (
     <DefaultSystemBarsStyle>
@@ -39,7 +39,7 @@ export function HomeFeedPage() {
           onRefresh={presenter.refresh}
           isRefreshing={isRefreshing}
           displacement={top}
-          hasOwnButton
+          hasButtonInBar
         >
           <HomeHeader />
           {isBare ? (
@@ -47,14 +47,14 @@ export function HomeFeedPage() {
           ) : (
             <PostPager
               posts={feed}
-              place="feed"
+              layout="feed"
               topRoom={top + homeHeaderHeight}
               onOpen={() => void openViewer(feed, 'watch')}
             />
           )}
           <UploadTiles
             top={top + homeHeaderHeight + 8}
-            onOpen={(postId) => void feed.beginAnewWith(postId)}
+            onOpen={(postId) => void feed.reloadWithPostOnTop(postId)}
           />
         </OmbrelRefreshable>
       </View>

@@ -1,4 +1,4 @@
-import { tellByToast } from '../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { PostUploadQueue, type QueuedPost } from '../../posts/domain/PostUploadQueue';
@@ -12,15 +12,15 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
   }
 
   override start() {
-    this.untilClosed(this.feed.open());
-    this.untilClosed(locate(PostUploadQueue).subscribe(this.#beginWithFirst));
+    this.onClose(this.feed.open());
+    this.onClose(locate(PostUploadQueue).subscribe(this.#beginWithFirst));
   }
 
   /** Ignored while a refresh is in flight: each response has new posts, and a superseded one would never be seen. */
   readonly refresh = async () => {
     if (this.viewModel.isRefreshing) return;
     this.emitIfNotClosed({ isRefreshing: true });
-    await tellByToast(this.feed.refresh());
+    await withFailureToast(this.feed.refresh());
     this.emitIfNotClosed({ isRefreshing: false });
   };
 
@@ -33,7 +33,7 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
 
   /** Handles a tap on the open tab: shows the first post or, if that is already in view, refreshes the feed. */
   readonly tapTab = () => {
-    if (this.feed.inView.value > 0) this.feed.show(0);
+    if (this.feed.inView.value > 0) this.feed.setInView(0);
     else void this.refresh();
   };
 }

@@ -10,7 +10,7 @@ import { ChooseMediaPresenter } from './ChooseMediaPresenter';
 import { GalleryAssetGrid } from './picker/GalleryAssetGrid';
 
 export default function ChooseMediaPage() {
-  const [, { gallery, choose, chooseBeside }] = usePresenter(
+  const [, { gallery, choose, chooseOtherFiles }] = usePresenter(
     ChooseMediaPresenter,
     useClosePage<PickedMedia>(),
   );
@@ -22,7 +22,7 @@ export default function ChooseMediaPage() {
         <GalleryAssetGrid
           gallery={gallery}
           onTap={(asset) => void choose(asset)}
-          onChooseBeside={() => void chooseBeside()}
+          onChooseOtherFiles={() => void chooseOtherFiles()}
         />
       </View>
     </View>

@@ -1,6 +1,6 @@
-import { chooseBesideGallery, type GalleryAsset } from '../../../core/device/gallery';
+import { chooseOtherFiles, type GalleryAsset } from '../../../core/device/gallery';
 import type { PickedMedia } from '../../../core/files/PickedFile';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../core/state/Presenter';
 import { PhoneGallery } from '../domain/gallery/PhoneGallery';
 
@@ -14,16 +14,16 @@ export class ChooseMediaPresenter extends Presenter<object> {
   }
 
   override start() {
-    this.untilClosed(this.gallery.open());
+    this.onClose(this.gallery.open());
   }
 
   readonly choose = async (asset: GalleryAsset) => {
-    const answer = await tellBySheet(this.gallery.fetch(asset));
+    const answer = await withFailureSheet(this.gallery.fetch(asset));
     if ('value' in answer) this.#closePage(answer.value);
   };
 
-  readonly chooseBeside = async () => {
-    const read = await chooseBesideGallery?.(this.gallery.kinds);
+  readonly chooseOtherFiles = async () => {
+    const read = await chooseOtherFiles?.(this.gallery.kinds);
     const [chosen] = (await read?.()) ?? [];
     if (chosen) this.#closePage(chosen);
   };

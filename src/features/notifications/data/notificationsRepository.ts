@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readInt, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -30,7 +30,7 @@ export const getUnreadNotificationsCount = () =>
   );
 
 export const markAllNotificationsAsRead = () =>
-  runSuccessRequest(
+  runVoidMutation(
     'MarkNotificationsAsReadFailure',
     'mutation markAllNotificationsAsRead { markAllNotificationsAsRead { success } }',
   );

@@ -1,12 +1,12 @@
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import { nextMoment, type Moment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime, type LogicalTime } from '../../../core/state/OptimisticStore';
 import { setAppBadgeCount } from '../../push_notifications/domain/appBadge';
 import { getUnreadNotificationsCount } from '../data/notificationsRepository';
 
 /** The unread count on the bell, the tab and the app's icon. */
 export class UnreadNotificationsStore extends ObservableStore<number> {
   /** When the current number was requested. */
-  #askedAt: Moment = 0;
+  #requestedAt: LogicalTime = 0;
 
   constructor() {
     super(0);
@@ -14,10 +14,10 @@ export class UnreadNotificationsStore extends ObservableStore<number> {
 
   /** The latest request wins, in whatever order responses arrive. A failed request keeps the old count. */
   async refresh() {
-    const askedAt = nextMoment();
+    const requestedAt = nextLogicalTime();
     const count = await getUnreadNotificationsCount();
-    if ('failure' in count || askedAt < this.#askedAt) return;
-    this.#askedAt = askedAt;
+    if ('failure' in count || requestedAt < this.#requestedAt) return;
+    this.#requestedAt = requestedAt;
     this.publish(count.value);
     // Also if the count is the same, because push messages have increased the badge.
     void setAppBadgeCount(count.value);
@@ -25,6 +25,6 @@ export class UnreadNotificationsStore extends ObservableStore<number> {
 
   /** Ignores responses after the end of the session. */
   close() {
-    this.#askedAt = Infinity;
+    this.#requestedAt = Infinity;
   }
 }

@@ -23,7 +23,7 @@ export interface InAppNotification<Type extends NotificationType = ListedType> {
   readonly source: NotificationParty;
   readonly subSource: NotificationParty;
   /** True if the user already follows back, or has joined the circle. */
-  readonly isAnswered: boolean;
+  readonly isActionDone: boolean;
 }
 
 const party = 'id type name avatar';
@@ -37,7 +37,7 @@ export const parseNotification = (json: JsonObject): InAppNotification<Notificat
   from: parseParty(readObject(json, 'fromInfo')),
   source: parseParty(readObject(json, 'sourceInfo')),
   subSource: parseParty(readObject(json, 'subSourceInfo')),
-  isAnswered: readBool(readObject(json, 'fromInfo'), 'relation'),
+  isActionDone: readBool(readObject(json, 'fromInfo'), 'relation'),
 });
 
 export const isListed = (

@@ -1,6 +1,6 @@
 import type { CursorInput } from '../../../core/paging';
-import type { Moment } from '../../../core/state/OptimisticStore';
-import { putPage } from '../../../core/state/putAnswer';
+import type { LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { withMembership } from '../../circles/domain/withMembership';
@@ -11,13 +11,18 @@ import { UnreadNotificationsStore } from './UnreadNotificationsStore';
 
 /** Loads the notifications, newest first. */
 export const loadNotifications = (cursor: CursorInput) =>
-  putPage(() => repository.getNotifications(cursor), putWhatItTells);
+  loadPageIntoStore(() => repository.getNotifications(cursor), storeRelations);
 
-function putWhatItTells(notification: InAppNotification, askedAt: Moment) {
-  const { type, from, source, isAnswered } = notification;
-  if (type === 'follow') locate(FollowStore).put(from.id, isAnswered, askedAt);
+function storeRelations(notification: InAppNotification, requestedAt: LogicalTime) {
+  const { type, from, source, isActionDone } = notification;
+  if (type === 'follow') locate(FollowStore).put(from.id, isActionDone, requestedAt);
   if (type === 'user_invited_to_a_circle')
-    locate(CircleStore).confirm(source.id, 'joined', (circle) => withMembership(circle, isAnswered), askedAt);
+    locate(CircleStore).confirm(
+      source.id,
+      'joined',
+      (circle) => withMembership(circle, isActionDone),
+      requestedAt,
+    );
   return notification;
 }
 

@@ -1,5 +1,5 @@
 import { pushNavigationTarget } from '../../../core/live/pushNavigationTarget';
-import { leadsSomewhere } from '../../../core/navigation/linkTargets';
+import { hasPageForLink } from '../../../core/navigation/linkTargets';
 import type { InAppNotification } from './inAppNotification';
 
 /** Returns what a tap on a notification opens; undefined if the app has no page for it. */
@@ -10,5 +10,5 @@ export function targetOf({ type, from, source, subSource }: InAppNotification) {
     sourceId: source.id,
     subSourceId: subSource.id,
   });
-  return target && leadsSomewhere(target) ? target : undefined;
+  return target && hasPageForLink(target) ? target : undefined;
 }

@@ -63,14 +63,14 @@ function FollowBack({ userId, onFollow }: Pick<Taps, 'onFollow'> & { userId: Id 
 }
 
 function Join({ notification, onJoin }: Pick<Props, 'notification' | 'onJoin'>) {
-  const { source, isAnswered } = notification;
+  const { source, isActionDone } = notification;
   const circle = useCircle(source.id);
   const { join, joinedLabel } = useStrings();
   return (
     <NotificationActionButton
       title={join}
       doneTitle={joinedLabel}
-      isDone={circle?.iJoined ?? isAnswered}
+      isDone={circle?.iJoined ?? isActionDone}
       onTap={() => onJoin(source.id)}
     />
   );

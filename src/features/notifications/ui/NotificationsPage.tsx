@@ -21,7 +21,7 @@ export default function NotificationsPage() {
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={presenter.reload} hasOwnButton>
+        <OmbrelRefreshable onRefresh={presenter.reload} hasButtonInBar>
           <OmbrelAppBar titleText={notificationsTitle} actions={[<RefreshButton key="refresh" />]} />
           <View style={styles.list}>
             <OmbrelPagedListView

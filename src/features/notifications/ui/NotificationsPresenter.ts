@@ -1,7 +1,7 @@
 import { logTap } from '../../../core/analytics/events';
 import { isFeatureEnabled } from '../../../core/feature_flags/featureFlags';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
-import { tellBySheet, tellByToast } from '../../../core/overlays/tellFailure';
+import { withFailureSheet, withFailureToast } from '../../../core/overlays/withFailureMessage';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -24,12 +24,12 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
   readonly #pages = new PagedLoader({
     read: () => this.viewModel.notifications,
     write: (notifications) => this.emitIfNotClosed({ notifications }),
-    fetch: (cursor) => tellBySheet(loadNotifications(cursor)),
+    fetch: (cursor) => withFailureSheet(loadNotifications(cursor)),
   });
 
   readonly #unread = locate(UnreadNotificationsStore);
   /** True if notifications have arrived since the last load, even if already read elsewhere. */
-  #isBehind = false;
+  #hasNewNotifications = false;
 
   constructor() {
     super({ notifications: notLoadedYet() });
@@ -37,8 +37,8 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
 
   override start() {
     const senders = () => this.viewModel.notifications.list.items.map(({ from }) => from.id);
-    this.untilClosed(locate(FollowStore).keepFor(senders));
-    this.untilClosed(this.#unread.subscribe((count) => (this.#isBehind ||= count > 0)));
+    this.onClose(locate(FollowStore).retain(senders));
+    this.onClose(this.#unread.subscribe((count) => (this.#hasNewNotifications ||= count > 0)));
     this.#showPostRemovedSheetIfEnabled();
     void this.reload();
   }
@@ -51,14 +51,14 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
 
   /** Also marks all notifications as read. */
   readonly reload = () => {
-    this.#isBehind = false;
+    this.#hasNewNotifications = false;
     void markAllNotificationsAsRead();
     return this.#pages.reload();
   };
 
   /** Loads notifications that arrived while another tab was in front. */
   readonly tapTab = () => {
-    if (this.#isBehind || this.#unread.value > 0) void this.reload();
+    if (this.#hasNewNotifications || this.#unread.value > 0) void this.reload();
   };
 
   readonly open = (notification: InAppNotification) => {
@@ -68,20 +68,21 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
     locate(DeepLinkHandler).open(target);
   };
 
-  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+  readonly follow = (userId: Id, shouldFollow: boolean) =>
+    void withFailureToast(followUser(userId, shouldFollow));
 
   readonly join = async (circleId: Id) => {
     this.#showAnswered(circleId, true);
-    const answer = await tellByToast(joinCircle(circleId), displayableJoinFailure);
+    const answer = await withFailureToast(joinCircle(circleId), displayableJoinFailure);
     this.#showAnswered(circleId, 'value' in answer);
   };
 
   /** Updates the notification too, because the circle itself may not be loaded. */
-  #showAnswered(circleId: Id, isAnswered: boolean) {
+  #showAnswered(circleId: Id, isActionDone: boolean) {
     const { notifications } = this.viewModel;
     const items = notifications.list.items.map((item) =>
       item.type === 'user_invited_to_a_circle' && item.source.id === circleId
-        ? { ...item, isAnswered }
+        ? { ...item, isActionDone }
         : item,
     );
     this.emitIfNotClosed({ notifications: { ...notifications, list: { ...notifications.list, items } } });
@@ -89,7 +90,7 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
 
   #showPostRemovedSheetIfEnabled() {
     if (!isFeatureEnabled('showPostRemovedBottomSheet')) return;
-    const listIsDrawn = setTimeout(() => void openPostRemovedSheet(), 1000);
-    this.untilClosed(() => clearTimeout(listIsDrawn));
+    const sheetTimer = setTimeout(() => void openPostRemovedSheet(), 1000);
+    this.onClose(() => clearTimeout(sheetTimer));
   }
 }

@@ -1,13 +1,13 @@
 import { Keyboard } from 'react-native';
 import { logTap } from '../../../core/analytics/events';
-import type { PhoneUser } from '../../../core/device/phoneAuth';
+import type { AuthenticatedUser } from '../../../core/device/phoneAuth';
 import {
-  changePage,
+  setFrontPageParams,
   closeAllPages,
   navigationRef,
   openPage,
   openPageClearingStack,
-  pageInFront,
+  frontPageKey,
   replacePage,
 } from '../../../core/navigation/navigation';
 import { noProfile } from '../../../core/session/privateProfile';
@@ -16,21 +16,21 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openMainPage } from '../../app_shell/domain/openMainPage';
 import { arePermissionsSettled } from './arePermissionsSettled';
-import { keepAnswers, readKeptAnswers } from './keptAnswers';
+import { saveSignUpDraft, readSignUpDraft } from './signUpDraft';
 import { emptyForm, type OnboardingForm } from './OnboardingForm';
 import {
   afterOnboardingEvent,
-  atLanding,
-  frontOf,
+  initialFlow,
+  currentScreen,
   type OnboardingEvent,
   type OnboardingScreen,
-  type OnboardingSteps,
-  type SignedInPerson,
-} from './onboardingSteps';
+  type OnboardingFlow,
+  type AuthenticationResult,
+} from './onboardingFlow';
 
 /** Each page has the flow state in its params, so that the browser's back and forward buttons work. */
-export interface OnTheRoad {
-  readonly road: OnboardingSteps;
+export interface OnboardingPageParams {
+  readonly flow: OnboardingFlow;
 }
 
 const pageOf = {
@@ -57,7 +57,7 @@ const pageOf = {
  */
 export class OnboardingCoordinator {
   static readonly outlivesSession = true;
-  #form: OnboardingForm = { ...emptyForm, ...readKeptAnswers() };
+  #form: OnboardingForm = { ...emptyForm, ...readSignUpDraft() };
 
   constructor() {
     let wasSignedIn = locate(UserStore).isSignedIn;
@@ -68,7 +68,7 @@ export class OnboardingCoordinator {
   }
 
   get flowType() {
-    return this.#road.flowType;
+    return this.#flow.flowType;
   }
 
   get form() {
@@ -92,19 +92,20 @@ export class OnboardingCoordinator {
   }
 
   /** Changes the page with the sign-in methods, which stays open. */
-  switchToSignIn = () => changePage({ road: afterOnboardingEvent(this.#road, { type: 'switchedToSignIn' }) });
+  switchToSignIn = () =>
+    setFrontPageParams({ flow: afterOnboardingEvent(this.#flow, { type: 'switchedToSignIn' }) });
 
   skipPhone = () => this.#follow({ type: 'phoneSkipped' });
 
   /** Stores input that isn't submitted yet, so that it survives going back or a reload. */
   note(answers: Partial<OnboardingForm>) {
     this.#form = { ...this.#form, ...answers };
-    if (!locate(UserStore).isSignedIn) keepAnswers(this.#form);
+    if (!locate(UserStore).isSignedIn) saveSignUpDraft(this.#form);
   }
 
   /** Opens the next page. Ignores a second tap, and pages that are no longer in front. */
-  async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: SignedInPerson) {
-    if (frontOf(this.#road) !== step) return;
+  async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: AuthenticationResult) {
+    if (currentScreen(this.#flow) !== step) return;
     this.note(answers);
     await this.#follow({ type: 'answered', step, person });
   }
@@ -112,7 +113,7 @@ export class OnboardingCoordinator {
   /** Call this after `startSession`. `isDiscord`: signed in with Discord. `user`: signed in with Apple or Google. */
   memberSignedIn(
     step: OnboardingScreen,
-    { isDiscord = false, user }: { isDiscord?: boolean; user?: PhoneUser } = {},
+    { isDiscord = false, user }: { isDiscord?: boolean; user?: AuthenticatedUser } = {},
   ) {
     const { phone, pendingSteps } = locate(UserStore).value;
     const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
@@ -120,34 +121,38 @@ export class OnboardingCoordinator {
     if (discord?.isAgePending) saveCurrentUser(noProfile);
     return this.answer(
       step,
-      { isByUsername: false, newcomer: user && { user, provenOn: step } },
+      { isByUsername: false, authentication: user && { user, authenticatedOn: step } },
       { isMember: true, hasPhone: phone !== '', discord },
     );
   }
 
   /** For an authenticated user without an account. */
-  newcomerSignedIn(step: OnboardingScreen, user: PhoneUser) {
+  newUserAuthenticated(step: OnboardingScreen, user: AuthenticatedUser) {
     // An Apple or Google user keeps that identity when they confirm a phone number.
-    const provenOn = this.#form.newcomer?.provenOn === 'methods' ? 'methods' : step;
-    return this.answer(step, { isByUsername: false, newcomer: { user, provenOn } }, { isMember: false });
+    const authenticatedOn = this.#form.authentication?.authenticatedOn === 'methods' ? 'methods' : step;
+    return this.answer(
+      step,
+      { isByUsername: false, authentication: { user, authenticatedOn } },
+      { isMember: false },
+    );
   }
 
   /** The flow state of the front page, or of the nearest one below that has any. */
-  get #road() {
-    const isOnTheRoad = ({ params = {} }) => 'road' in params;
-    const page = navigationRef.getRootState()?.routes.findLast(isOnTheRoad);
-    return (page?.params as OnTheRoad | undefined)?.road ?? atLanding;
+  get #flow() {
+    const hasFlow = ({ params = {} }) => 'flow' in params;
+    const page = navigationRef.getRootState()?.routes.findLast(hasFlow);
+    return (page?.params as OnboardingPageParams | undefined)?.flow ?? initialFlow;
   }
 
   async #follow(event: OnboardingEvent) {
-    const [before, here] = [this.#road, pageInFront()];
-    let road = afterOnboardingEvent(before, event);
-    if (road === before) return;
-    if (frontOf(road) === 'permissions' && (await arePermissionsSettled()))
-      road = afterOnboardingEvent(road, { type: 'permissionsSettled' });
+    const [before, here] = [this.#flow, frontPageKey()];
+    let flow = afterOnboardingEvent(before, event);
+    if (flow === before) return;
+    if (currentScreen(flow) === 'permissions' && (await arePermissionsSettled()))
+      flow = afterOnboardingEvent(flow, { type: 'permissionsSettled' });
     // The user went back while the permissions were read, or tapped twice.
-    if (pageInFront() !== here) return;
-    const front = frontOf(road);
+    if (frontPageKey() !== here) return;
+    const front = currentScreen(flow);
     if (front === undefined || front === 'landing') return;
     if (front === 'main') {
       this.#form = emptyForm;
@@ -156,8 +161,8 @@ export class OnboardingCoordinator {
     // On phones, the keyboard would stay open on a page without text fields.
     Keyboard.dismiss();
     const page = front === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageOf[front];
-    if (road.open.length === 1) openPageClearingStack(page, { road });
-    else if (road.open.length === before.open.length) replacePage(page, { road });
-    else void openPage(page, { road });
+    if (flow.open.length === 1) openPageClearingStack(page, { flow });
+    else if (flow.open.length === before.open.length) replacePage(page, { flow });
+    else void openPage(page, { flow });
   }
 }

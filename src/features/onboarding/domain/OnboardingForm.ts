@@ -1,7 +1,7 @@
-import type { PhoneUser } from '../../../core/device/phoneAuth';
+import type { AuthenticatedUser } from '../../../core/device/phoneAuth';
 import type { PickedImage } from '../../../core/files/PickedFile';
 import type { Id } from '../../../core/paging';
-import type { OnboardingScreen } from './onboardingSteps';
+import type { OnboardingScreen } from './onboardingFlow';
 
 /** The names that the back end and the analytics use. */
 export type Gender = 'male' | 'female' | 'binary' | 'prefer-not-to-say' | 'unknown';
@@ -12,7 +12,7 @@ export interface OnboardingForm {
    * The authenticated user, and the page where they authenticated. Also set for existing members who sign in with Apple
    * or Google.
    */
-  readonly newcomer?: { readonly user: PhoneUser; readonly provenOn: OnboardingScreen };
+  readonly authentication?: { readonly user: AuthenticatedUser; readonly authenticatedOn: OnboardingScreen };
   /** True if a member signs in with their username instead of their phone number. */
   readonly isByUsername: boolean;
   /** The last day of the month, because only month and year are asked for. */

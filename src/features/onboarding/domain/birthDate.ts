@@ -25,9 +25,9 @@ export const dayText = (day: Date) =>
     String(day.getDate()).padStart(2, '0'),
   ].join('-');
 
-/** Returns a birthday in the format of the analytics: the first day of the month, with the time of day at `askedAt`. */
-export function reportedBirthday(day: Date, askedAt: Date): string {
-  const milliseconds = String(askedAt.getMilliseconds()).padStart(3, '0');
-  const time = `${askedAt.toTimeString().slice(0, 8)}.${milliseconds}000`;
+/** Returns a birthday in the format of the analytics: the first day of the month, with the time of day at `requestedAt`. */
+export function reportedBirthday(day: Date, requestedAt: Date): string {
+  const milliseconds = String(requestedAt.getMilliseconds()).padStart(3, '0');
+  const time = `${requestedAt.toTimeString().slice(0, 8)}.${milliseconds}000`;
   return `${dayText(new Date(day.getFullYear(), day.getMonth(), 1))}T${time}`;
 }

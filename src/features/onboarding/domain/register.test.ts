@@ -19,6 +19,6 @@ test.each([
   const store = locate(PhoneVerificationStore);
   store.typeNumber({ ...store.value, phoneNumber: '2025550102' });
   if (isProven) store.change({ user });
-  await register({ ...emptyForm, username: 'zed', newcomer: { user, provenOn: 'methods' } });
+  await register({ ...emptyForm, username: 'zed', authentication: { user, authenticatedOn: 'methods' } });
   expect(signUp).toHaveBeenLastCalledWith(user, expect.objectContaining({ phone }));
 });

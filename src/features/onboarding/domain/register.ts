@@ -28,11 +28,11 @@ class FirstPhoto {
 
 /** Creates an account from the user's answers. Can be called again after a failure. */
 export async function register(form: OnboardingForm) {
-  const { newcomer, username, circleIds, birthDate, profileImage } = form;
-  if (!newcomer) return failed(registerFailure('notAuthenticated'));
+  const { authentication, username, circleIds, birthDate, profileImage } = form;
+  if (!authentication) return failed(registerFailure('notAuthenticated'));
   if (!username) return failed(registerFailure('missingUsername'));
   const firstPhoto = (locate(FirstPhoto).value ??= profileImage);
-  const signedUp = await signUp(newcomer.user, {
+  const signedUp = await signUp(authentication.user, {
     username,
     displayName: form.displayName,
     ...(birthDate ? { birthDate: dayText(birthDate) } : { age: 0 }),

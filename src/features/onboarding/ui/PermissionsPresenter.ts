@@ -1,7 +1,7 @@
 import { logTap } from '../../../core/analytics/events';
 import { requestRuntimePermission } from '../../../core/device/permissions';
 import { isAllowed } from '../../../core/device/runtimePermission';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
@@ -23,7 +23,7 @@ export class PermissionsPresenter extends Presenter<PermissionsViewModel> {
     if (this.#isAsking || this.viewModel.wasAsked) return;
     this.#isAsking = true;
     logTap('onboarding_notifications_permission_button');
-    const answer = await tellBySheet(requestRuntimePermission('notifications'));
+    const answer = await withFailureSheet(requestRuntimePermission('notifications'));
     this.#isAsking = false;
     if ('value' in answer)
       this.emitIfNotClosed({ areNotificationsAllowed: isAllowed(answer.value), wasAsked: true });

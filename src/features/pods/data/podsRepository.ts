@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readObjects, readText } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -68,19 +68,19 @@ export const getTrendingPods = (cursor: CursorInput) =>
   );
 
 export const savePod = (appID: Id) =>
-  runSuccessRequest('SavePodFailure', 'mutation ($appID: ID!) { saveApp(appID: $appID) { success } }', {
+  runVoidMutation('SavePodFailure', 'mutation ($appID: ID!) { saveApp(appID: $appID) { success } }', {
     appID,
   });
 
 export const changeVote = (appID: Id, isUpvoted: boolean) =>
-  runSuccessRequest(
+  runVoidMutation(
     isUpvoted ? 'VotePodFailure' : 'UnVotePodFailure',
     `mutation ($appID: ID!) { ${isUpvoted ? 'upvoteApp' : 'unupvoteApp'}(appID: $appID) { success } }`,
     { appID },
   );
 
 export const enablePod = (podId: Id, circleId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'EnablePodInCircleFailure',
     `mutation ($podId: ID!, $circleId: ID!) {
       enableApp(input: { appId: $podId, circleId: $circleId }) { success }

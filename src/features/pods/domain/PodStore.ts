@@ -1,6 +1,6 @@
 import { firstPage, type Id } from '../../../core/paging';
-import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
-import { putPage } from '../../../core/state/putAnswer';
+import { OptimisticStore, type LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { searchPods } from '../data/podsRepository';
@@ -10,15 +10,15 @@ import type { Pod } from './pod';
 export class PodStore extends OptimisticStore<Pod> {
   /** Searches by the pod's name, because the back end has no query for a single pod. */
   readonly load = (id: Id) =>
-    putPage(
-      () => searchPods({ nameStartsWith: this.told(id)?.name, orderBy: 'ByScore' }, firstPage(50)),
+    loadPageIntoStore(
+      () => searchPods({ nameStartsWith: this.serverCopy(id)?.name, orderBy: 'ByScore' }, firstPage(50)),
       putPod,
     );
 }
 
 export const usePod = (id: Id) => useStoredItem(locate(PodStore), id);
 
-export function putPod(pod: Pod, askedAt: Moment): Id {
-  locate(PodStore).put(pod.id, pod, askedAt);
+export function putPod(pod: Pod, requestedAt: LogicalTime): Id {
+  locate(PodStore).put(pod.id, pod, requestedAt);
   return pod.id;
 }

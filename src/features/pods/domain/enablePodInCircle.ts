@@ -1,4 +1,4 @@
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -9,7 +9,7 @@ import { PodStore } from './PodStore';
 
 /** Adds a pod to a circle, so that all members can launch it there. */
 export async function enablePodInCircle(podId: Id, { id, name }: Pick<Circle, 'id' | 'name'>) {
-  const answer = await lookWhenLost(enablePod(podId, id), async () => {
+  const answer = await checkAfterLostResponse(enablePod(podId, id), async () => {
     const running = successOrNull(await loadCirclesForPod('LaunchingPod', podId, name, firstPage(50)));
     return running?.items.includes(id) ? success(undefined) : undefined;
   });

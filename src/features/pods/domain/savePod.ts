@@ -5,7 +5,7 @@ import { PodStore } from './PodStore';
 
 /** Saves a pod. This can't be undone. */
 export const savePod = (podId: Id) =>
-  locate(PodStore).wish(podId, 'saved', {
-    draw: (pod) => ({ ...pod, isSaved: true }),
+  locate(PodStore).update(podId, 'saved', {
+    apply: (pod) => ({ ...pod, isSaved: true }),
     send: () => repository.savePod(podId),
   });

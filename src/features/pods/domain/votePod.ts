@@ -5,8 +5,8 @@ import { PodStore } from './PodStore';
 
 /** Votes for a pod, or removes the vote. */
 export const votePod = (podId: Id, isUpvoted: boolean) =>
-  locate(PodStore).wish(podId, 'vote', {
-    draw: (pod) =>
+  locate(PodStore).update(podId, 'vote', {
+    apply: (pod) =>
       pod.isUpvoted === isUpvoted ? pod : { ...pod, isUpvoted, upvotes: pod.upvotes + (isUpvoted ? 1 : -1) },
     send: () => changeVote(podId, isUpvoted),
   });

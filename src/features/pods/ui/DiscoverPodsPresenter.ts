@@ -1,5 +1,5 @@
 import { openPage } from '../../../core/navigation/navigation';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -34,14 +34,14 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
       const { trendingPods, newPods } = this.viewModel;
       return [...trendingPods.list.items, ...newPods.list.items];
     };
-    this.untilClosed(locate(PodStore).keepFor(shown));
+    this.onClose(locate(PodStore).retain(shown));
     this.loadTrendingPods();
     this.loadNewPods();
   }
 
-  readonly loadTrendingPods = () => void tellBySheet(this.#trendingPods.loadNextPage());
+  readonly loadTrendingPods = () => void withFailureSheet(this.#trendingPods.loadNextPage());
 
-  readonly loadNewPods = () => void tellBySheet(this.#newPods.loadNextPage());
+  readonly loadNewPods = () => void withFailureSheet(this.#newPods.loadNextPage());
 
   readonly openCategories = () => void openPage('PodsCategories');
 }

@@ -70,7 +70,7 @@ const TagSwitch = ({ tag, isSelected, onTap }: { tag: PodTag; isSelected: boolea
     role="checkbox"
     checked={isSelected}
     onTap={onTap}
-    reach={7}
+    hitSlop={7}
     style={[styles.tag, isSelected && styles.selected]}
   >
     <OmbrelText

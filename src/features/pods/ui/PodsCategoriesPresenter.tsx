@@ -3,7 +3,7 @@ import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/
 import { openPage } from '../../../core/navigation/navigation';
 import { openSheet } from '../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../core/overlays/shareOrCopy';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { Presenter } from '../../../core/state/Presenter';
@@ -37,11 +37,11 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
   }
 
   override start() {
-    this.untilClosed(locate(PodStore).keepFor(() => this.viewModel.pods.list.items));
+    this.onClose(locate(PodStore).retain(() => this.viewModel.pods.list.items));
     void this.#loadTags();
   }
 
-  readonly loadMore = () => tellBySheet(this.#pods.loadNextPage());
+  readonly loadMore = () => withFailureSheet(this.#pods.loadNextPage());
 
   readonly toggleTag = ({ id }: PodTag) => {
     const { selectedTags } = this.viewModel;
@@ -49,7 +49,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     this.emitIfNotClosed({
       selectedTags: others.length < selectedTags.length ? others : [...selectedTags, id],
     });
-    void this.#findOthers();
+    void this.#applyFilter();
   };
 
   readonly pickSortOrder = async () => {
@@ -68,7 +68,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     ));
     if (!sort || sort === this.viewModel.sort) return;
     this.emitIfNotClosed({ sort });
-    await this.#findOthers();
+    await this.#applyFilter();
   };
 
   readonly view = ({ id }: Pod) => void openPage('PodCirclePicker', { podId: id, tab: 'launch' });
@@ -79,8 +79,8 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
   readonly share = ({ url }: Pod) => void shareOrCopy(url);
 
   /** Replaces the pods after a filter change. If this fails, clears the old ones, so that the list loads again. */
-  async #findOthers() {
-    const answer = await tellBySheet(this.#pods.reload());
+  async #applyFilter() {
+    const answer = await withFailureSheet(this.#pods.reload());
     if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet() });
   }
 

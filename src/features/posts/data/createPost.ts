@@ -4,7 +4,7 @@ import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLRequest } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import { largestMedia, type ComposedPost, type ComposedPostContent } from '../domain/composedPost';
+import { maxMediaMebibytes, type ComposedPost, type ComposedPostContent } from '../domain/composedPost';
 import { parsePost, postFields } from '../domain/parsePost';
 
 export const createPost = (
@@ -54,9 +54,9 @@ function inputOf(content: ComposedPostContent) {
     case 'TEXT':
       return { text: content.text.trim(), more: '', color: content.color };
     case 'IMAGE':
-      return { imageFile: new Upload(content.file, largestMedia), text: content.text.trim() };
+      return { imageFile: new Upload(content.file, maxMediaMebibytes), text: content.text.trim() };
     case 'VIDEO':
-      return { videoFile: new Upload(content.file, largestMedia), text: content.text };
+      return { videoFile: new Upload(content.file, maxMediaMebibytes), text: content.text };
     case 'LINK':
       return { url: content.url };
     case 'POLL':

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -8,7 +8,7 @@ import { linkMetadataFields, parseLinkMetadata, parsePost, postFields } from '..
 import { reactionCodes, type MyReaction } from '../domain/reactions';
 
 /** The minimum length of a full post id. Shorter ids are the short ids from links. */
-const shortestId = 26;
+const minFullIdLength = 26;
 
 export const getPost = (id: Id) =>
   mapFailure(
@@ -17,7 +17,7 @@ export const getPost = (id: Id) =>
         getPost(postId: $postId, shortId: $shortId) { ${postFields} }
       }`,
       (data) => parsePost(readObject(data, 'getPost')),
-      id.length < shortestId ? { shortId: id } : { postId: id },
+      id.length < minFullIdLength ? { shortId: id } : { postId: id },
     ),
     failureOf('GetPostByIdFailure'),
   );
@@ -25,12 +25,12 @@ export const getPost = (id: Id) =>
 /** Replaces the user's earlier reaction, if there is one. */
 export const reactToPost = (postId: Id, reaction: MyReaction) =>
   reaction === 'none'
-    ? runSuccessRequest(
+    ? runVoidMutation(
         'UnreactToPostFailure',
         `mutation unreactToPost($postId: String!) { unreactToPost(postId: $postId) { success } }`,
         { postId },
       )
-    : runSuccessRequest(
+    : runVoidMutation(
         'LikeUnlikePostFailure',
         `mutation reactToPost($postId: String!, $reaction: String!) {
           reactToPost(postId: $postId, reaction: $reaction) { success }
@@ -39,7 +39,7 @@ export const reactToPost = (postId: Id, reaction: MyReaction) =>
       );
 
 export const savePostStatus = (postId: Id, saveStatus: boolean) =>
-  runSuccessRequest(
+  runVoidMutation(
     'SavePostToCollectionFailure',
     `mutation savePostStatus($postId: ID!, $saveStatus: Boolean!) {
       savePostStatus(postId: $postId, saveStatus: $saveStatus) { success }
@@ -48,7 +48,7 @@ export const savePostStatus = (postId: Id, saveStatus: boolean) =>
   );
 
 export const voteInPoll = (postId: Id, variantId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'VoteInPollFailure',
     `mutation voteInPoll($variantId: ID!, $postId: ID!) {
       voteInPoll(data: { variantId: $variantId, postId: $postId }) { success }
@@ -57,28 +57,28 @@ export const voteInPoll = (postId: Id, variantId: Id) =>
   );
 
 export const sharePost = (postId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'SharePostFailure',
     `mutation sharePost($postId: ID!) { sharePost(postId: $postId) { success } }`,
     { postId },
   );
 
 export const deletePosts = (ids: readonly Id[]) =>
-  runSuccessRequest(
+  runVoidMutation(
     'DeletePostsFailure',
     `mutation deletePosts($ids: [String!]!) { deletePosts(data: { ids: $ids }) { success } }`,
     { ids },
   );
 
 export const viewPost = (postId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'ViewPostFailure',
     `mutation viewPost($postId: ID!) { viewPost(id: $postId) { success } }`,
     { postId },
   );
 
 export const savePostScreenTime = (postID: Id, milliseconds: number, kind: 'content' | 'comments') =>
-  runSuccessRequest(
+  runVoidMutation(
     'SavePostScreenTimeFailure',
     `mutation savePostScreenTime($postID: ID!, $duration: Int!, $kind: PostScreenTimeKind) {
       savePostScreenTime(postID: $postID, duration: $duration, kind: $kind) { success }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { listOf } from '../../../core/paging';
 import { failed, success } from '../../../core/result';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { parseFollowableUser } from '../../profiles/domain/followableUser';
 import { putUser } from '../../profiles/domain/PeopleStore';
@@ -17,7 +17,7 @@ let seen: string[];
 let list: PostList;
 
 const fetch = () =>
-  putPage(async () => {
+  loadPageIntoStore(async () => {
     if (refuses) return failed('refused');
     const first = (asked++ * 4) % names.length;
     const items = names.slice(first, first + 4).map((id) => parsePost({ id }));
@@ -36,21 +36,21 @@ beforeEach(async () => {
 });
 
 test('loads ahead, shows repeated posts as separate rows, and reports one view per row', async () => {
-  list.show(0);
-  list.show(0);
+  list.setInView(0);
+  list.setInView(0);
   await loads(2);
-  list.show(1);
+  list.setInView(1);
   await loads(2);
-  list.show(5);
+  list.setInView(5);
   await loads(3);
   expect(shown()).toBe('abcdefghabcd');
   expect(new Set(list.rows.value.list.items.map(({ key }) => key)).size).toBe(12);
-  list.show(8);
+  list.setInView(8);
   expect(seen.join('')).toBe('abfa');
 });
 
 test('a refresh keeps the old posts until the new ones have loaded, then shows the first one', async () => {
-  list.show(3);
+  list.setInView(3);
   await loads(2);
   refuses = true;
   await list.refresh();
@@ -65,15 +65,15 @@ test('a refresh keeps the old posts until the new ones have loaded, then shows t
 
 test('a new post stays at the top, without a duplicate, until the next refresh', async () => {
   locate(PostStore).put('g', parsePost({ id: 'g' }).post, 0);
-  list.show(1);
+  list.setInView(1);
   list.putOnTop('g');
   expect([shown(), list.inView.value], 'the post in view stays in view').toEqual(['gabcd', 2]);
-  list.show(1);
+  list.setInView(1);
   await loads(2);
   expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);
-  await list.beginAnewWith('h');
+  await list.reloadWithPostOnTop('h');
   expect([shown(), list.inView.value]).toEqual(['habcd', 0]);
-  await list.beginAnewWith('g');
+  await list.reloadWithPostOnTop('g');
   expect([shown(), list.inView.value]).toEqual(['gefh', 0]);
   await list.refresh();
   expect(shown()).toBe('abcd');
@@ -81,8 +81,8 @@ test('a new post stays at the top, without a duplicate, until the next refresh',
 
 test('the post in view stays in view if the user swipes on from a new post before the others have loaded', async () => {
   locate(PostStore).put('x', parsePost({ id: 'x' }).post, 0);
-  const others = list.beginAnewWith('x');
-  list.show(2);
+  const others = list.reloadWithPostOnTop('x');
+  list.setInView(2);
   await others;
   expect([shown(), list.inView.value]).toEqual(['xabefgh', 2]);
 });
@@ -91,7 +91,7 @@ test.each([
   ['b', 'd', 2],
   ['d', 'e', 3],
 ])('when %s is deleted, %s is in view', async (gone, inView, index) => {
-  list.show(3);
+  list.setInView(3);
   await loads(2);
   locate(PostStore).confirm(gone, 'deleted', (post) => ({ ...post, deleted: true }));
   expect(shown()).toBe('abcdefgh'.replace(gone, ''));
@@ -107,14 +107,14 @@ test('a list loads its next page once all its posts were removed', async () => {
 test('blocking a user removes their posts only from lists with `leavesOutBlocked`', async () => {
   const by = { a: 'ann', b: 'ben', c: 'ann', d: 'ben' };
   const items = Object.entries(by).map(([id, author]) => parsePost({ id, author: { id: author } }));
-  const source = { fetch: () => putPage(async () => success(listOf(items)), putPost) };
+  const source = { fetch: () => loadPageIntoStore(async () => success(listOf(items)), putPost) };
   const feed = new PostList({ ...source, leavesOutBlocked: true });
   const collected = new PostList(source);
   for (const posts of [feed, collected]) {
     posts.open();
     await posts.loadMore();
   }
-  feed.show(3);
+  feed.setInView(3);
   putUser(parseFollowableUser({ id: 'ann', isBlocked: true }), 1);
   const shownIn = (posts: PostList) => posts.rows.value.list.items.map(({ postId }) => postId).join('');
   expect([shownIn(feed), feed.inView.value, shownIn(collected)]).toEqual(['bd', 1, 'abcd']);

@@ -60,7 +60,7 @@ export class PostList {
   open() {
     const posts = locate(PostStore);
     const endings = [
-      posts.keepFor(() => this.#items.map(({ postId }) => postId)),
+      posts.retain(() => this.#items.map(({ postId }) => postId)),
       posts.subscribe((id, post) => post.deleted && this.remove(id)),
     ];
     if (this.#leavesOutBlocked)
@@ -82,7 +82,7 @@ export class PostList {
   }
 
   /** Sets the row in view, and loads the next page in time. Repeated calls for the same row report only one view. */
-  show(index: number) {
+  setInView(index: number) {
     const row = this.#items[index];
     if (!row) return;
     this.inView.publish(index);
@@ -102,7 +102,7 @@ export class PostList {
   }
 
   /** Shows this post at the top, and replaces all others with newly loaded posts. */
-  beginAnewWith(postId: Id) {
+  reloadWithPostOnTop(postId: Id) {
     this.#beginWith(postId);
     return this.#loader.reload();
   }
@@ -114,7 +114,7 @@ export class PostList {
   }
 
   /** Clears the list before it loads again, for example because the sort order has changed. */
-  restart() {
+  clearAndReload() {
     this.#top = undefined;
     this.#write(notLoadedYet());
     return this.refresh();

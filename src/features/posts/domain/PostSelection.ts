@@ -13,7 +13,8 @@ export class PostSelection extends ObservableStore<readonly Id[]> {
     );
 
   /** Deselects only these posts. Posts selected in the meantime stay selected. */
-  readonly drop = (postIds: readonly Id[]) => this.publish(this.value.filter((id) => !postIds.includes(id)));
+  readonly deselect = (postIds: readonly Id[]) =>
+    this.publish(this.value.filter((id) => !postIds.includes(id)));
 
   readonly clear = () => this.publish([]);
 }

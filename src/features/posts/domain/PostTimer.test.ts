@@ -2,14 +2,14 @@
 import { backend } from '../../../../tools/testBackend';
 import { afterEach, beforeEach, expect, test, vi, type MockInstance } from 'vitest';
 import { AnalyticsClient } from '../../../core/analytics/AnalyticsClient';
-import { appIsInFront } from '../../../core/device/appLifecycle';
+import { isAppInForeground } from '../../../core/device/appLifecycle';
 import { parsePrivateProfile } from '../../../core/session/privateProfile';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
 import { reportTimeInApp } from '../../app_shell/domain/reportTimeInApp';
 import { parsePost } from './parsePost';
 import { PostTimer } from './PostTimer';
-import { showComments } from './useCommentsTimer';
+import { startCommentsTimer } from './useCommentsTimer';
 
 let log: MockInstance<AnalyticsClient['log']>;
 const reported = (operation: string) =>
@@ -21,7 +21,7 @@ beforeEach(() => {
   resetLocator();
   log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
   locate(UserStore).publish(parsePrivateProfile({ id: 'me' }));
-  appIsInFront.publish(true);
+  isAppInForeground.publish(true);
 });
 afterEach(() => vi.useRealTimers());
 
@@ -30,9 +30,9 @@ const pass = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
 test('the time on a post excludes time in the background, and isn’t reported after signing out', async () => {
   const hide = new PostTimer(parsePost({ id: 'timed' }).post).start();
   pass(3200);
-  appIsInFront.publish(false);
+  isAppInForeground.publish(false);
   pass(60_000);
-  appIsInFront.publish(true);
+  isAppInForeground.publish(true);
   pass(1900);
   hide();
   // These are separate requests, which can arrive in any order.
@@ -49,9 +49,9 @@ test('the time on a post excludes time in the background, and isn’t reported a
 });
 
 test('comments shown twice at once, beside a video and on the page below it, are timed once', async () => {
-  const hidePage = showComments('v');
+  const hidePage = startCommentsTimer('v');
   pass(1000);
-  const hideSide = showComments('v');
+  const hideSide = startCommentsTimer('v');
   pass(1000);
   hidePage();
   pass(500);
@@ -77,7 +77,7 @@ test('a video reports how often it was watched in full, added up over all visits
 test('the time in the app is reported in milliseconds', async () => {
   const end = reportTimeInApp();
   pass(2900);
-  appIsInFront.publish(false);
+  isAppInForeground.publish(false);
   end();
   await vi.waitFor(() => expect(reported('saveAppScreenTime')).toEqual([2900]));
 });

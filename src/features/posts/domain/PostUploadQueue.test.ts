@@ -53,7 +53,7 @@ test.each(['retry', 'remove'] as const)('a failed post blocks the next one until
   expect(lastTexts(expected.length)).toEqual(expected);
 });
 
-const lost = { loseAnswer: true } as const;
+const lost = { loseResponse: true } as const;
 const notArrived = { status: 500 } as const;
 const incomplete = {
   change: () => {

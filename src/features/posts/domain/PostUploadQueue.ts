@@ -1,4 +1,4 @@
-import { dropFile } from '../../../core/device/dropFile';
+import { deleteTemporaryFile } from '../../../core/device/deleteTemporaryFile';
 import { OperationFailure } from '../../../core/failure';
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -14,7 +14,7 @@ export interface QueuedPost {
 }
 
 /** Milliseconds before the local files of a published post are deleted. Until then, views may still show them. */
-const shownFor = 20_000;
+const fileCleanupDelay = 20_000;
 
 const begun = { kind: 'inProgress', progress: 0 } as const;
 
@@ -63,7 +63,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     this.#isBusy = false;
     if ('failure' in answer) return this.#setStatus(requestId, { kind: 'failed', failure: answer.failure });
     this.#setStatus(requestId, { kind: 'success', postId: answer.value });
-    setTimeout(() => filesOf(next.post.content).forEach(dropFile), shownFor);
+    setTimeout(() => filesOf(next.post.content).forEach(deleteTemporaryFile), fileCleanupDelay);
     this.remove(requestId);
   }
 

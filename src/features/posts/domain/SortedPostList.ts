@@ -49,6 +49,6 @@ export class SortedPostList extends PostList {
 
   sortBy(sorting: PostsSortingType) {
     this.sorting.publish(sorting);
-    return this.restart();
+    return this.clearAndReload();
   }
 }

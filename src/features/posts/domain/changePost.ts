@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
-import type { Wish } from '../../../core/state/OptimisticStore';
+import type { OptimisticUpdate } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
@@ -10,10 +10,10 @@ import { PostStore } from './PostStore';
 export async function changePost<Failure>(
   postId: Id,
   kind: 'reaction' | 'saved' | 'vote',
-  wish: Wish<Post, Failure>,
+  update: OptimisticUpdate<Post, Failure>,
 ) {
-  const outcome = await locate(PostStore).wish(postId, kind, wish);
+  const outcome = await locate(PostStore).update(postId, kind, update);
   // Also after a failure: the back end may have made the change anyway. A failed reload is ignored.
-  if (successOrNull(outcome) !== 'overtaken') void loadPost(postId);
+  if (successOrNull(outcome) !== 'superseded') void loadPost(postId);
   return outcome;
 }

@@ -3,7 +3,7 @@ import type { Id } from '../../../core/paging';
 import type { TextPostColor } from './post';
 
 /** In mebibytes, for the picture or video of a post. */
-export const largestMedia = 100;
+export const maxMediaMebibytes = 100;
 
 interface ComposedTextContent {
   readonly type: 'TEXT';

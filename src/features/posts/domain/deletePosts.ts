@@ -9,10 +9,10 @@ export async function deletePosts(ids: readonly Id[]) {
   const deletion = repository.deletePosts(ids);
   const outcomes = await Promise.all(
     ids.map((id) =>
-      locate(PostStore).wish(id, 'deleted', {
-        draw: (post) => ({ ...post, deleted: true }),
+      locate(PostStore).update(id, 'deleted', {
+        apply: (post) => ({ ...post, deleted: true }),
         send: () => deletion,
-        waits: true,
+        waitForResponse: true,
       }),
     ),
   );

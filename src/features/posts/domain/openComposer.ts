@@ -1,4 +1,4 @@
-import { learnCameraAccess, prepareCamera } from '../../../core/device/camera/prepareCamera';
+import { readCameraPermission, prepareCamera } from '../../../core/device/camera/prepareCamera';
 import { openPage } from '../../../core/navigation/navigation';
 import { preparePages } from '../../../core/navigation/pages';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
@@ -28,5 +28,5 @@ export function openComposer(circleId: Id = '') {
 export function prepareComposer() {
   preparePages('PostComposer', 'PostTo', 'UploadMedia');
   locate(PostDraft);
-  learnCameraAccess();
+  readCameraPermission();
 }

@@ -23,7 +23,7 @@ export function openComments(post: Post, place: PostPlace) {
 
 /** Opens the page of a post that is already on the screen, which counts no second view. */
 export async function openSeenPost(post: Post, comment?: PlaceInThread) {
-  await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment, isSeen: true });
+  await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment, isViewCounted: true });
   // Comments and reactions may have changed on the post's page.
   void loadPost(post.id);
 }

@@ -1,8 +1,8 @@
 import {
-  isThere,
+  hasItem,
   readBool,
   readInt,
-  readMember,
+  readEnum,
   readObject,
   readObjects,
   readText,
@@ -28,17 +28,17 @@ export const postFields = `id createdAt shareLink title type deletedAt
   circle { ${circleFields} }`;
 
 /** A post with its circle, and whether the user follows its author. `putPost` puts each part into its own store. */
-export interface PostAnswer {
+export interface ParsedPost {
   readonly post: Post;
   readonly circle: Circle | undefined;
   readonly isFollowingAuthor: boolean;
 }
 
-export function parsePost(json: JsonObject): PostAnswer {
+export function parsePost(json: JsonObject): ParsedPost {
   const id = readText(json, 'id');
   if (!id) throw new Error('a post without an id');
   const author = readObject(json, 'author');
-  const circle = isThere(json, 'circle') ? parseCircle(readObject(json, 'circle')) : undefined;
+  const circle = hasItem(json, 'circle') ? parseCircle(readObject(json, 'circle')) : undefined;
   const context = readObject(json, 'context');
   const counters = readObject(json, 'counters');
   return {
@@ -67,13 +67,13 @@ export function parsePost(json: JsonObject): PostAnswer {
 
 /** A post type that this version of the app doesn't know is read as text. */
 function parseContent(json: JsonObject): PostContent {
-  const type = readMember(json, 'type', postTypes, 'TEXT');
+  const type = readEnum(json, 'type', postTypes, 'TEXT');
   const content = readObject(json, `${type.toLowerCase()}Content`);
   const text = () => readText(content, 'text');
   const url = () => readText(content, 'url');
   switch (type) {
     case 'TEXT': {
-      const color = readMember(content, 'color', textPostColors, 'none');
+      const color = readEnum(content, 'color', textPostColors, 'none');
       return { type, text: text(), more: readText(content, 'more'), color };
     }
     case 'IMAGE':

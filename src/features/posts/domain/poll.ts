@@ -10,12 +10,12 @@ export function answerToVoteFor(poll: PollPostContent, side: PollSide): PollAnsw
   return answer?.id && answer.id !== poll.votedAnswer ? answer : undefined;
 }
 
-/** Cards show the vote at once. The post's own page passes `waits` to show it only after the back end accepts it. */
-export const voteFor = (postId: Id, answerId: Id, { waits = false } = {}) =>
+/** Cards show the vote at once. The post's own page passes `waitForResponse` to show it only after the back end accepts it. */
+export const voteFor = (postId: Id, answerId: Id, { waitForResponse = false } = {}) =>
   changePost(postId, 'vote', {
-    draw: (post) => postWithVote(post, answerId),
+    apply: (post) => postWithVote(post, answerId),
     send: () => voteInPoll(postId, answerId),
-    waits,
+    waitForResponse,
   });
 
 function postWithVote(post: Post, answerId: Id): Post {

@@ -18,7 +18,7 @@ export function tapBookmark(post: Post, place: PostPlace) {
     });
   const saved = !post.saved;
   return changePost(post.id, 'saved', {
-    draw: (now) => postWithSaved(now, saved),
+    apply: (now) => postWithSaved(now, saved),
     send: () => savePostStatus(post.id, saved),
     onDone: () => trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
   });

@@ -4,7 +4,7 @@ import { createOnce } from '../../../core/graphql/createOnce';
 import { firstPage } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadUserPosts } from '../../profiles/domain/loadUserPosts';
 import { createPost } from '../data/createPost';
@@ -16,7 +16,7 @@ import { PostStore, putPost } from './PostStore';
 export const sendPost = (composed: ComposedPost, onProgress: (percent: number) => void) =>
   createOnce<OperationFailure<string, 'fileTooBig'>>({
     place: `recent post before ${composed.requestId}`,
-    create: () => putAnswer(() => createPost(composed, onProgress), putPost),
+    create: () => loadIntoStore(() => createPost(composed, onProgress), putPost),
     loadNewest: (count) =>
       mapSuccess(loadUserPosts(locate(UserStore).value.user.id, firstPage(count)), ({ items }) => items),
     isSame: (id) => {

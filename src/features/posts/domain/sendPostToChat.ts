@@ -1,12 +1,12 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
-import { sendOnce } from '../../../core/graphql/sendOnce';
+import { deduplicateInFlight } from '../../../core/graphql/deduplicateInFlight';
 import type { Id } from '../../../core/paging';
 import { sharePostInChat } from '../../chat/domain/sharingPosts';
 import type { Post } from './post';
 import { fromFeed, postLinkProperties } from './postEvents';
 
 export const sendPostToChat = (post: Post, chatId: Id, message: string) =>
-  sendOnce(`post ${post.id} to ${chatId} ${message}`, () => {
+  deduplicateInFlight(`post ${post.id} to ${chatId} ${message}`, () => {
     trackAnalyticsEvent('Post Shared', { ...fromFeed, ...postLinkProperties(post), share_type: 'in_chat' });
     return sharePostInChat(post.id, chatId, message);
   });

@@ -1,7 +1,7 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { copyToClipboard } from '../../../core/device/clipboard';
 import { shareText } from '../../../core/device/shareText';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { success } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { sharePost } from '../data/postsRepository';
@@ -31,18 +31,18 @@ export async function sharePostLink(post: Post, target: ShareTarget): Promise<'c
 }
 
 /** Handles a tap on a post's share button: counts the share. */
-export function countShare(post: Post) {
+export function tapShare(post: Post) {
   logTap('post_share_button');
-  return noteShare(post);
+  return countShare(post);
 }
 
 /** Counts a share of the post, whatever the target. */
-export async function noteShare(post: Post) {
+export async function countShare(post: Post) {
   const posts = locate(PostStore);
   const shares = () => (posts.get(post.id) ?? post).counters.shares;
   const before = shares();
   let isShown = false;
-  const answer = await lookWhenLost(sharePost(post.id), async () => {
+  const answer = await checkAfterLostResponse(sharePost(post.id), async () => {
     await posts.load(post.id);
     isShown = shares() > before;
     return isShown ? success(undefined) : undefined;

@@ -19,7 +19,7 @@ import { followAuthor, joinCircleOfPost } from './joinFromPost';
 import { PostStore } from './PostStore';
 import { doubleTapPost, tapReaction } from './tapReaction';
 import { tapBookmark } from './savePost';
-import { countShare } from './sharePostLink';
+import { tapShare } from './sharePostLink';
 
 const { controls, data } = backend;
 const seen = (name: string) => controls.requests.of(name);
@@ -43,7 +43,7 @@ async function aPost(content = text('hello'), author = 'ben') {
       circle: 'street food',
       minutesAgo: 1,
       content,
-      crowd: { ':heart:': 3, ':thumbsdown:': 1 },
+      anonymousReactions: { ':heart:': 3, ':thumbsdown:': 1 },
     },
   ]);
   expect(await loadPost(shortId)).toEqual({ value: postId(shortId) });
@@ -117,7 +117,7 @@ test('a successful save is kept if reloading the post fails', async () => {
   expect(post(name)).toMatchObject({ saved: true, counters: { saves: 1 } });
 });
 
-test('a vote can be changed, a rejected one is rolled back, and one with `waits` shows only after the response', async () => {
+test('a vote can be changed, a rejected one is rolled back, and one with `waitForResponse` shows only after the response', async () => {
   const name = await aPost(
     poll('test', 'which?', [
       ['noodles', 3],
@@ -129,7 +129,7 @@ test('a vote can be changed, a rejected one is rolled back, and one with `waits`
     voteFor(postId(name), answerToVoteFor(content(), side)!.id, options);
   const votes = () => [content().votesTotal, ...content().answers.map(({ votesCount }) => votesCount)];
 
-  const waiting = vote('left', { waits: true });
+  const waiting = vote('left', { waitForResponse: true });
   expect(votes()).toEqual([4, 3, 1]);
   await waiting;
   expect(votes()).toEqual([5, 4, 1]);
@@ -188,14 +188,14 @@ test('the home feed counts one view per post, skips unreadable posts, and remove
   expect(ids()).toContain(postId(own));
   expect(ids()).not.toContain(postId(unreadable));
   const views = seen('viewPost').length;
-  feed.show(ids().indexOf(postId(own)));
+  feed.setInView(ids().indexOf(postId(own)));
   await tapReaction(post(own), 'like', 'feed');
-  await countShare(post(own));
+  await tapShare(post(own));
   expect(post(own).counters.shares).toBe(1);
-  controls.next('sharePost', { loseAnswer: true });
-  expect(await countShare(post(own))).toHaveProperty('value');
+  controls.next('sharePost', { loseResponse: true });
+  expect(await tapShare(post(own))).toHaveProperty('value');
   expect(post(own).counters.shares).toBe(2);
-  feed.show(ids().indexOf(postId(own)));
+  feed.setInView(ids().indexOf(postId(own)));
   expect(seen('viewPost').length - views).toBe(1);
 
   controls.next('deletePosts', { refuse: 'PermissionDenied' });

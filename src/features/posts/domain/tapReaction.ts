@@ -31,7 +31,7 @@ export function doubleTapPost(post: Post, place: PostPlace): boolean {
 
 async function react({ id, author }: Post, mine: MyReaction) {
   const outcome = await changePost(id, 'reaction', {
-    draw: (post) => withReaction(post, mine),
+    apply: (post) => withReaction(post, mine),
     send: async (): Promise<Result<OperationFailure, void>> => {
       const answer = await repository.reactToPost(id, mine);
       const from_user = locate(UserStore).value.user.id;

@@ -5,13 +5,13 @@ import { savePostScreenTime } from '../data/postsRepository';
 
 /** Reports how long the comments on a post are on the screen. */
 export function useCommentsTimer(postId: Id, isOnScreen: boolean) {
-  useEffect(() => (isOnScreen ? showComments(postId) : undefined), [postId, isOnScreen]);
+  useEffect(() => (isOnScreen ? startCommentsTimer(postId) : undefined), [postId, isOnScreen]);
 }
 
 const shown = new Map<Id, { views: number; readonly stop: () => void }>();
 
 /** Counts the time once, even if comments are shown twice: next to a full-screen video and on the post's page below. */
-export function showComments(postId: Id): () => void {
+export function startCommentsTimer(postId: Id): () => void {
   const timer = shown.get(postId) ?? { views: 0, stop: measure(postId) };
   shown.set(postId, timer);
   timer.views += 1;

@@ -18,12 +18,12 @@ interface Props {
   postId: Id;
   /** The comment to highlight and scroll to. */
   comment?: PlaceInThread;
-  isSeen?: boolean;
+  isViewCounted?: boolean;
 }
 
 /** The page of a single post, opened from a link or with the post's comments button. */
-export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props) {
-  const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId, isSeen);
+export default function PostPage({ postId: idOrShortId, comment, isViewCounted }: Props) {
+  const [{ postId, problem }, presenter] = usePresenter(PostPagePresenter, idOrShortId, isViewCounted);
   const post = usePost(postId ?? '');
   const { home, postDeletedMessage } = useStrings();
   const bar = <PostTopBar post={post} overlay="dark" />;
@@ -34,7 +34,11 @@ export default function PostPage({ postId: idOrShortId, comment, isSeen }: Props
       ) : (
         <>
           {bar}
-          <MissingContent problem={problem} gone={postDeletedMessage} onRetry={() => void presenter.load()}>
+          <MissingContent
+            problem={problem}
+            goneMessage={postDeletedMessage}
+            onRetry={() => void presenter.load()}
+          >
             {/* The back end doesn't return the post's circle, so the button leads home instead of to the circle. */}
             <PrivateCircleNotice>
               <OmbrelButton title={home} wide onTap={closeAllPages} />

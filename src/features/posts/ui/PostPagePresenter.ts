@@ -15,14 +15,14 @@ interface PostPageViewModel {
 /** Loads the post of a page. A post that is already in the store is shown at once and reloaded. */
 export class PostPagePresenter extends Presenter<PostPageViewModel> {
   readonly #idOrShortId: Id;
-  #isSeen: boolean;
+  #isViewCounted: boolean;
 
   /** `isSeen`: the user comes from the post itself, where this view was already counted. */
   constructor(idOrShortId: Id, isSeen = false) {
     const isKnown = locate(PostStore).get(idOrShortId) !== undefined;
     super({ postId: isKnown ? idOrShortId : undefined, problem: undefined });
     this.#idOrShortId = idOrShortId;
-    this.#isSeen = isSeen;
+    this.#isViewCounted = isSeen;
   }
 
   override start() {
@@ -34,8 +34,8 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
     const loaded = await loadPost(this.#idOrShortId);
     if ('value' in loaded) {
       this.emitIfNotClosed({ postId: loaded.value });
-      if (!this.#isSeen) void countView(loaded.value);
-      this.#isSeen = true;
+      if (!this.#isViewCounted) void countView(loaded.value);
+      this.#isViewCounted = true;
     } else {
       this.emitIfNotClosed({ problem: problemOf(loaded.failure) });
     }

@@ -4,7 +4,7 @@ import { NoStatusBar } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { postOverlayTheme } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
@@ -21,7 +21,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
   const [, presenter] = usePresenter(PostViewerPresenter, posts);
   const { items, pageInfo } = useStore(posts.rows).list;
   const post = usePost(items[useStore(posts.inView)]?.postId ?? '');
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const [barHeight, setBarHeight] = useState(0);
   const close = useEffectEvent(useClosePage());
   const hasRunOut = items.length === 0 && !pageInfo.hasNextPage;
@@ -40,7 +40,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
           sorting={posts instanceof SortedPostList && <PostSorting posts={posts} overlay={overlay} />}
         />
       </View>
-      <PostPager posts={posts} place="viewer" topRoom={barHeight} />
+      <PostPager posts={posts} layout="viewer" topRoom={barHeight} />
     </>
   );
   // A viewer for a single post has nothing to refresh.
@@ -50,7 +50,7 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
       {isInFront && mode === 'watch' && <NoStatusBar />}
       {canRefresh ? (
-        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={barHeight} hasOwnButton>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={barHeight} hasButtonInBar>
           {content}
         </OmbrelRefreshable>
       ) : (

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../core/state/Presenter';
 import type { PostList } from '../domain/PostList';
 
@@ -10,5 +10,5 @@ export class PostViewerPresenter extends Presenter<object> {
     this.#posts = posts;
   }
 
-  readonly refresh = () => tellBySheet(this.#posts.refresh());
+  readonly refresh = () => withFailureSheet(this.#posts.refresh());
 }

@@ -1,4 +1,4 @@
-import { askAndDo } from '../../../core/overlays/askBefore';
+import { confirmAndRun } from '../../../core/overlays/askToConfirm';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
 import { strings } from '../../../localization/strings';
 import { deletePosts } from '../domain/deletePosts';
@@ -15,7 +15,8 @@ export function showPostOptions(
   const texts = strings();
   const remove = async () => {
     const act = () => deletePosts([post.id]);
-    if (await askAndDo({ deed: texts.deletePost, text: texts.deletePostConfirm, act })) onDeleted?.();
+    if (await confirmAndRun({ confirmLabel: texts.deletePost, text: texts.deletePostConfirm, act }))
+      onDeleted?.();
   };
   return showActionSheet([
     canReport && {

@@ -1,7 +1,7 @@
 import type { DeviceContact } from '../../../core/device/contacts';
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readObjects, readText } from '../../../core/json';
 import { listOf, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
@@ -9,7 +9,7 @@ import type { UserContact } from '../domain/userContact';
 
 /** Uploads contacts without their photos, which stay on the phone. */
 export const uploadContacts = (contacts: readonly DeviceContact[]) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UploadContactsFailure',
     `mutation addUserContacts($contacts: [UserContactsInput!]!) {
       addUserContacts(userContactsInput: $contacts) { success }
@@ -53,7 +53,7 @@ export const notifyContact = (
   notifyType: 'INVITE_CIRCLE' | 'SHARE_POST',
   requestId: Id,
 ) =>
-  runSuccessRequest(
+  runVoidMutation(
     'NotifyContactFailure',
     `mutation notifyContact($contactID: ID!, $entityID: ID, $notifyType: NotifyType!) {
       notifyContact(contactID: $contactID, entityID: $entityID, notifyType: $notifyType) { success }

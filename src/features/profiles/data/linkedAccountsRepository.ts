@@ -1,5 +1,5 @@
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readText, type JsonObject } from '../../../core/json';
 import type { AuthorizationCode } from '../../sign_in/domain/authorize';
 import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../domain/linkedAccount';
@@ -68,10 +68,10 @@ const unlinking = {
 } as const;
 
 export const unlinkAccount = (type: SocialNetworkType) =>
-  runSuccessRequest('UnlinkAccountFailure', unlinking[type]);
+  runVoidMutation('UnlinkAccountFailure', unlinking[type]);
 
 export const linkRobloxAccountSimplified = (username: string) =>
-  runSuccessRequest(
+  runVoidMutation(
     'LinkRobloxUsernameFailure',
     `mutation linkRobloxAccountSimplified($request: LinkRobloxAccountSimplifiedInput!) {
       linkRobloxAccountSimplified(request: $request) { success }

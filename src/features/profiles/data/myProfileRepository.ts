@@ -2,7 +2,7 @@ import { failureOf } from '../../../core/failure';
 import type { PickedImage } from '../../../core/files/PickedFile';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readBool, readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 
@@ -18,15 +18,15 @@ export const checkUsername = (username: string) =>
   );
 
 /** Omitted fields stay unchanged. */
-export interface ProfileInfo {
+export interface ProfileFieldChanges {
   readonly username?: string;
   readonly name?: string;
   readonly bio?: string;
   readonly age?: number;
 }
 
-export const updateProfileInfo = (info: ProfileInfo) =>
-  runSuccessRequest(
+export const updateProfileInfo = (info: ProfileFieldChanges) =>
+  runVoidMutation(
     'EditProfileFailure',
     `mutation updateProfileInfo($username: String, $name: String, $bio: String, $age: Int) {
       updateProfileInfo(profile: { info: { username: $username, name: $name, bio: $bio, age: $age } }) { success }

@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readBool, readInt, readObject, readText, type JsonObject } from '../../../core/json';
 import {
   connectionFields,
@@ -11,7 +11,7 @@ import {
 } from '../../../core/paging';
 import { failed, mapFailure } from '../../../core/result';
 import { parsePrivateProfile, privateProfileFields } from '../../../core/session/privateProfile';
-import { faceFields, parseFace, parsePerson, personFields } from '../../../core/session/person';
+import { basicPersonFields, parseBasicPerson, parsePerson, personFields } from '../../../core/session/person';
 import { followableUserFields, parseFollowableUser } from '../domain/followableUser';
 
 const getUserFailure = failureOf('GetUserFailure');
@@ -60,9 +60,9 @@ export const getRecommendedUsers = (
   mapFailure(
     runGraphQLQuery(
       `query getRecommendedUsers($kind: UserRecommendationKind!, $cursor: CursorInput) {
-        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(faceFields)} }
+        getRecommendedUsers(input: { kind: $kind, cursor: $cursor }) { ${connectionFields(basicPersonFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parseFace),
+      (data) => parseConnection(readObject(data, 'getRecommendedUsers'), parseBasicPerson),
       { kind, cursor },
     ),
     failureOf('GetRecommendedUsersFailure'),
@@ -83,7 +83,7 @@ export const getUserStats = (userID: Id) =>
   );
 
 export const changeFollowStatus = (userId: Id, shouldFollow: boolean) =>
-  runSuccessRequest(
+  runVoidMutation(
     'FollowUserFailure',
     `mutation changeFollowStatus($userId: ID!, $shouldFollow: Boolean!) {
       changeFollowStatus(userId: $userId, shouldFollow: $shouldFollow) { success }
@@ -92,7 +92,7 @@ export const changeFollowStatus = (userId: Id, shouldFollow: boolean) =>
   );
 
 export const changeBlockStatus = (userId: Id, shouldBlock: boolean) =>
-  runSuccessRequest(
+  runVoidMutation(
     shouldBlock ? 'BlockUserFailure' : 'UnblockUserFailure',
     `mutation changeBlockStatus($userId: ID!, $shouldBlock: Boolean!) {
       changeBlockStatus(userId: $userId, shouldBlock: $shouldBlock) { success }
@@ -101,7 +101,7 @@ export const changeBlockStatus = (userId: Id, shouldBlock: boolean) =>
   );
 
 export const sendGlitterBomb = (userId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'SendGlitterBombFailure',
     `mutation glitterbombMutation($userId: ID!) { userGlitterBomb(targetUserID: $userId) { success } }`,
     { userId },

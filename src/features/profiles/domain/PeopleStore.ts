@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
-import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { OptimisticStore, type LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import { getUser } from '../data/usersRepository';
@@ -15,26 +15,26 @@ interface KnownPerson extends Omit<FollowableUser, 'isFollowing' | 'followers'> 
 
 /** All loaded profiles. `isFollowing` is in the `FollowStore`, since posts contain it without the profile. */
 export class PeopleStore extends OptimisticStore<KnownPerson> {
-  readonly load = (userId: Id) => putAnswer(() => getUser(userId), putUser);
+  readonly load = (userId: Id) => loadIntoStore(() => getUser(userId), putUser);
 
   constructor() {
     super();
-    locate(FollowStore).keepFor(() => this.all().map(({ user }) => user.id));
+    locate(FollowStore).retain(() => this.all().map(({ user }) => user.id));
   }
 }
 
-export function putUser(told: FollowableUser, askedAt: Moment): Id {
-  const { isFollowing, followers, ...rest } = told;
-  const { id } = told.user;
-  locate(FollowStore).put(id, isFollowing, askedAt);
-  locate(PeopleStore).put(id, { ...rest, otherFollowers: followers - Number(isFollowing) }, askedAt);
+export function putUser(profile: FollowableUser, requestedAt: LogicalTime): Id {
+  const { isFollowing, followers, ...rest } = profile;
+  const { id } = profile.user;
+  locate(FollowStore).put(id, isFollowing, requestedAt);
+  locate(PeopleStore).put(id, { ...rest, otherFollowers: followers - Number(isFollowing) }, requestedAt);
   return id;
 }
 
 /** Like `putUser`, for circle members. Keeps known fields that profiles show and member lists lack. */
-export function putMember({ user, ...relation }: FollowableUser, askedAt: Moment): Id {
+export function putMember({ user, ...relation }: FollowableUser, requestedAt: LogicalTime): Id {
   const { createdAt, shareLink, coverImage } = locate(PeopleStore).get(user.id)?.user ?? user;
-  return putUser({ ...relation, user: { ...user, createdAt, shareLink, coverImage } }, askedAt);
+  return putUser({ ...relation, user: { ...user, createdAt, shareLink, coverImage } }, requestedAt);
 }
 
 /** Returns a user's current data, or undefined if it isn't loaded. */

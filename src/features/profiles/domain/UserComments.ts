@@ -1,14 +1,14 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/PagedLoader';
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
-import type { Moment } from '../../../core/state/OptimisticStore';
-import { putPage } from '../../../core/state/putAnswer';
+import type { LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
-import type { CommentAnswer } from '../../comments/domain/comment';
+import type { CommentWithReplies } from '../../comments/domain/comment';
 import { CommentStore, putComment } from '../../comments/domain/CommentStore';
-import type { PostAnswer } from '../../posts/domain/parsePost';
+import type { ParsedPost } from '../../posts/domain/parsePost';
 import { PostStore, putPost } from '../../posts/domain/PostStore';
-import { getUserComments } from '../data/writingsRepository';
+import { getUserComments } from '../data/userContentRepository';
 
 interface CommentedPost {
   readonly commentId: Id;
@@ -16,11 +16,11 @@ interface CommentedPost {
 }
 
 const putBoth = (
-  { comment, post }: { comment: CommentAnswer; post: PostAnswer },
-  askedAt: Moment,
+  { comment, post }: { comment: CommentWithReplies; post: ParsedPost },
+  requestedAt: LogicalTime,
 ): CommentedPost => ({
-  commentId: putComment(comment, askedAt),
-  postId: putPost(post, askedAt),
+  commentId: putComment(comment, requestedAt),
+  postId: putPost(post, requestedAt),
 });
 
 /** A user's comments, newest first. */
@@ -32,7 +32,7 @@ export class UserComments {
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.rows.publish(state),
-      fetch: (cursor) => putPage(() => getUserComments(userId, cursor), putBoth),
+      fetch: (cursor) => loadPageIntoStore(() => getUserComments(userId, cursor), putBoth),
       idOf: ({ commentId }) => commentId,
     });
   }
@@ -44,8 +44,8 @@ export class UserComments {
   open() {
     const comments = locate(CommentStore);
     const endings = [
-      comments.keepFor(() => this.#items.map(({ commentId }) => commentId)),
-      locate(PostStore).keepFor(() => this.#items.map(({ postId }) => postId)),
+      comments.retain(() => this.#items.map(({ commentId }) => commentId)),
+      locate(PostStore).retain(() => this.#items.map(({ postId }) => postId)),
       comments.subscribe((id, comment) => comment.deleted && this.#remove(id)),
     ];
     return () => endings.forEach((end) => end());

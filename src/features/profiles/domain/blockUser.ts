@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import type { Moment } from '../../../core/state/OptimisticStore';
+import type { LogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { changeBlockStatus } from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
@@ -8,10 +8,10 @@ import { PeopleStore } from './PeopleStore';
 /** Blocks or unblocks a user, shown once the back end confirms. Blocking ends following in both directions. */
 export async function blockUser(userId: Id, shouldBlock: boolean) {
   const people = locate(PeopleStore);
-  const outcome = await people.wish(userId, 'block', {
-    draw: withBlock(shouldBlock),
+  const outcome = await people.update(userId, 'block', {
+    apply: withBlock(shouldBlock),
     send: () => changeBlockStatus(userId, shouldBlock),
-    waits: true,
+    waitForResponse: true,
   });
   if ('failure' in outcome) return outcome;
   locate(FollowStore).confirm(userId, 'follow', () => false);
@@ -21,8 +21,8 @@ export async function blockUser(userId: Id, shouldBlock: boolean) {
 }
 
 /** Stores the blocked state of a user from the list of blocked users. */
-export const putBlocked = (userId: Id, askedAt: Moment) =>
-  locate(PeopleStore).confirm(userId, 'block', withBlock(true), askedAt);
+export const putBlocked = (userId: Id, requestedAt: LogicalTime) =>
+  locate(PeopleStore).confirm(userId, 'block', withBlock(true), requestedAt);
 
 const withBlock =
   (isBlocked: boolean) =>

@@ -24,14 +24,14 @@ export const loadContacts = (search: string) =>
   );
 
 /** Notifies a contact. Retries need the same request id. */
-type TellContact = (contactId: Id, requestId: Id) => Promise<Result<unknown, void>>;
+type NotifyContact = (contactId: Id, requestId: Id) => Promise<Result<unknown, void>>;
 
-export const tellContactOfPost =
-  (postId: Id): TellContact =>
+export const notifyContactOfPost =
+  (postId: Id): NotifyContact =>
   (contactId, requestId) =>
     notifyContact(contactId, postId, 'SHARE_POST', requestId);
 
 export const inviteContactToCircle =
-  (circleId: Id): TellContact =>
+  (circleId: Id): NotifyContact =>
   (contactId, requestId) =>
     notifyContact(contactId, circleId, 'INVITE_CIRCLE', requestId);

@@ -6,8 +6,8 @@ import { FollowStore } from './FollowStore';
 
 /** Follows or unfollows a user. All pages show it at once. */
 export const followUser = (userId: Id, shouldFollow: boolean) =>
-  locate(FollowStore).wish(userId, 'follow', {
-    draw: () => shouldFollow,
+  locate(FollowStore).update(userId, 'follow', {
+    apply: () => shouldFollow,
     send: () => changeFollowStatus(userId, shouldFollow),
     onDone: () => trackAnalyticsEvent(shouldFollow ? 'follow' : 'unFollow'),
   });

@@ -1,5 +1,5 @@
 import { failureOf, type OperationFailure } from '../../../core/failure';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { logError } from '../../../core/logging/logger';
 import { failed, success, successOrNull, type Result } from '../../../core/result';
 import { authorizeDiscord, authorizeRoblox } from '../../sign_in/domain/authorize';
@@ -18,7 +18,7 @@ export async function linkAccount(
   try {
     const permission = await authorize[type]();
     if (!permission) return success(undefined);
-    return await lookWhenLost(repository.linkAccount[type](permission), async () => {
+    return await checkAfterLostResponse(repository.linkAccount[type](permission), async () => {
       const linked = await find(type);
       return linked && success(linked);
     });
@@ -29,7 +29,7 @@ export async function linkAccount(
 }
 
 export const unlinkAccount = (type: SocialNetworkType) =>
-  lookWhenLost(repository.unlinkAccount(type), async () => {
+  checkAfterLostResponse(repository.unlinkAccount(type), async () => {
     const accounts = successOrNull(await repository.getLinkedAccounts());
     return accounts && !accounts[type] ? success(undefined) : undefined;
   });

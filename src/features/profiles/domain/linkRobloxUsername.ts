@@ -1,14 +1,14 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
 import type { OperationFailure } from '../../../core/failure';
 import { displayableRefusal } from '../../../core/graphql/displayableRefusal';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { success, successOrNull } from '../../../core/result';
 import { strings } from '../../../localization/strings';
 import { getLinkedAccounts, linkRobloxAccountSimplified } from '../data/linkedAccountsRepository';
 
 /** Links a Roblox username to the profile, without checking that it is the user's own. */
 export async function linkRobloxUsername(username: string, type: 'onboarding' | 'profile') {
-  const linked = await lookWhenLost(linkRobloxAccountSimplified(username), async () =>
+  const linked = await checkAfterLostResponse(linkRobloxAccountSimplified(username), async () =>
     successOrNull(await getLinkedAccounts())?.roblox?.username === username ? success(undefined) : undefined,
   );
   const status = 'value' in linked ? 'success' : 'fail';

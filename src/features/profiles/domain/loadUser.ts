@@ -2,10 +2,10 @@ import { setAnalyticsUserProperties } from '../../../core/analytics/events';
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
-import { putAnswer } from '../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { getMyProfile, getUser, getUserIdByName, getUserStats } from '../data/usersRepository';
-import { getContentCounters, getContentStats } from '../data/writingsRepository';
+import { getContentCounters, getContentStats } from '../data/userContentRepository';
 import { publishMyProfile } from './myProfile';
 import { PeopleStore } from './PeopleStore';
 
@@ -22,7 +22,7 @@ export const loadContentCounters = (userId: Id) => getContentCounters(userId);
 export const loadFollowCounts = (userId: Id) => getUserStats(userId);
 
 /** Reloads the signed-in user for all views and the next app start. */
-export const refreshMyProfile = () => putAnswer(getMyProfile, publishMyProfile);
+export const refreshMyProfile = () => loadIntoStore(getMyProfile, publishMyProfile);
 
 /** Like `loadFollowCounts`, for the signed-in user. A number is undefined if loading it failed. */
 export async function loadMyFollowCounts() {

@@ -1,8 +1,8 @@
 import type { CursorInput, Id } from '../../../core/paging';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { putPost } from '../../posts/domain/PostStore';
-import { getUserPosts } from '../data/writingsRepository';
+import { getUserPosts } from '../data/userContentRepository';
 
 /** Loads a page of a user's posts, newest first. Returns their ids. */
 export const loadUserPosts = (userId: Id, cursor: CursorInput) =>
-  putPage(() => getUserPosts(userId, cursor), putPost);
+  loadPageIntoStore(() => getUserPosts(userId, cursor), putPost);

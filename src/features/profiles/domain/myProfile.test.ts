@@ -55,7 +55,7 @@ test('a saved profile change is shown and stored, even if its response is lost',
   const before = seen();
   expect(await updateProfileInfoAndPublish({ username: 'ben', bio: 'soup' })).toHaveProperty('failure');
   expect(seen()).toEqual(before);
-  controls.next('updateProfileInfo', { loseAnswer: true });
+  controls.next('updateProfileInfo', { loseResponse: true });
   expect(await updateProfileInfoAndPublish({ username: 'ann_lee', bio: 'soup' })).toHaveProperty('value');
   expect(seen()).toMatchObject({ username: 'ann_lee', fullName: before.fullName, bio: 'soup' });
   expect(readStoredCurrentUser().user).toEqual(seen());

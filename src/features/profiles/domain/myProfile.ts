@@ -1,15 +1,15 @@
 import type { PrivateProfile } from '../../../core/session/privateProfile';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { nextMoment, type Moment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime, type LogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 
-let knownSince: Moment = 0;
+let lastRequestTime: LogicalTime = 0;
 
 /** Updates the signed-in user in all views, and stores them for the next app start. Ignores stale responses. */
-export function publishMyProfile(profile: PrivateProfile, askedAt = nextMoment()) {
-  if (askedAt < knownSince) return;
-  knownSince = askedAt;
+export function publishMyProfile(profile: PrivateProfile, requestedAt = nextLogicalTime()) {
+  if (requestedAt < lastRequestTime) return;
+  lastRequestTime = requestedAt;
   locate(UserStore).publish(profile);
   saveCurrentUser(profile);
 }

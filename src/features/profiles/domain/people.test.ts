@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { addCast } from '../../../../backend/src/sample/people.ts';
+import { addTownPeople } from '../../../../backend/src/sample/people.ts';
 import { firstPage } from '../../../core/paging';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../dependency_injection/locator';
@@ -18,7 +18,7 @@ import { followableUser } from './PeopleStore';
 import { searchFollowers, searchOthers, searchUsers } from './searchUsers';
 
 const { controls, data } = backend;
-addCast(data, ['cleo']);
+addTownPeople(data, ['cleo']);
 const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(name).id) as [
   string,
   string,
@@ -131,7 +131,7 @@ test('searchFollowers leaves out users who blocked the signed-in user, and store
 
 test('a direct chat is named after the other user, and created only once if the response is lost', async () => {
   const before = data.chats.size;
-  controls.next('createSingleChat', { loseAnswer: true });
+  controls.next('createSingleChat', { loseResponse: true });
   const made = await createSingleChat(cleo);
   if ('failure' in made) throw new Error('no chat');
   expect(data.chats.size).toBe(before + 1);

@@ -13,7 +13,7 @@ export interface ProfileChanges {
 }
 
 /** Leaves out unchanged values. */
-export function realChanges(user: PublicUser, changes: ProfileChanges): ProfileChanges {
+export function withoutUnchanged(user: PublicUser, changes: ProfileChanges): ProfileChanges {
   const { username, name, bio, picture, cover } = changes;
   const unless = (known: string, text?: string) => (text === known ? undefined : text);
   return {
@@ -26,7 +26,7 @@ export function realChanges(user: PublicUser, changes: ProfileChanges): ProfileC
 }
 
 /** The error texts below the fields; "" for valid fields. */
-export function wrongIn({ username, name }: ProfileChanges, isUsernameTaken: boolean) {
+export function fieldErrors({ username, name }: ProfileChanges, isUsernameTaken: boolean) {
   return {
     username: username === undefined ? '' : usernameErrorText(username, isUsernameTaken),
     name: name === '' ? strings().nameCannotBeEmpty : '',

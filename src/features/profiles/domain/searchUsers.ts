@@ -2,22 +2,25 @@ import type { CursorInput, Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
 import type { Person } from '../../../core/session/person';
 import { UserStore } from '../../../core/session/UserStore';
-import type { Moment } from '../../../core/state/OptimisticStore';
-import { putPage } from '../../../core/state/putAnswer';
+import type { LogicalTime } from '../../../core/state/OptimisticStore';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
 /** Finds users by part of their names, for a `SearchedList`. Stores who is followed in the `FollowStore`. */
 export const searchUsers = (text: string, cursor: CursorInput) =>
-  putPage(() => repository.searchUsers(text, cursor), putFollowing);
+  loadPageIntoStore(() => repository.searchUsers(text, cursor), putFollowing);
 
 /** Like `searchUsers`, among the followers of a user. */
 export const searchFollowers = (userId: Id, text: string, cursor: CursorInput) =>
-  putPage(() => repository.getFollowers(userId, text, cursor), putFollowing);
+  loadPageIntoStore(() => repository.getFollowers(userId, text, cursor), putFollowing);
 
-function putFollowing({ person, isFollowing }: { person: Person; isFollowing: boolean }, askedAt: Moment) {
-  locate(FollowStore).put(person.id, isFollowing, askedAt);
+function putFollowing(
+  { person, isFollowing }: { person: Person; isFollowing: boolean },
+  requestedAt: LogicalTime,
+) {
+  locate(FollowStore).put(person.id, isFollowing, requestedAt);
   return person;
 }
 

@@ -1,24 +1,27 @@
 import { isEqual } from '../../../core/equality';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { mapSuccess, success, successOrNull } from '../../../core/result';
 import type { PrivateProfile } from '../../../core/session/privateProfile';
 import type { PublicUser } from '../../../core/session/publicUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
-import { updateProfileInfo, type ProfileInfo } from '../data/myProfileRepository';
+import { updateProfileInfo, type ProfileFieldChanges } from '../data/myProfileRepository';
 import { getMyProfile } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
 
 /** Updates the signed-in user's profile, and shows the change once the back end confirms. */
-export function updateProfileInfoAndPublish(info: ProfileInfo) {
-  const changed = lookWhenLost(updateProfileInfo(info), async () => {
+export function updateProfileInfoAndPublish(info: ProfileFieldChanges) {
+  const changed = checkAfterLostResponse(updateProfileInfo(info), async () => {
     const now = successOrNull(await getMyProfile());
     return now && isEqual(withInfo(now, info), now) ? success(undefined) : undefined;
   });
   return mapSuccess(changed, () => publishMyProfile(withInfo(locate(UserStore).value, info)));
 }
 
-function withInfo(profile: PrivateProfile, { username, name, bio, age }: ProfileInfo): PrivateProfile {
+function withInfo(
+  profile: PrivateProfile,
+  { username, name, bio, age }: ProfileFieldChanges,
+): PrivateProfile {
   const { user } = profile;
   const changed: PublicUser = {
     ...user,

@@ -1,5 +1,5 @@
 import type { PickedImage } from '../../../core/files/PickedFile';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
@@ -17,7 +17,7 @@ export const updateProfileCover = (picture: PickedImage) =>
 function update<Failure>(which: 'profileImage' | 'coverImage', sending: Promise<Result<Failure, string>>) {
   const before = locate(UserStore).value.user[which];
   // After a lost response, only a new URL proves that the picture was saved.
-  const sent = lookWhenLost(sending, async () => {
+  const sent = checkAfterLostResponse(sending, async () => {
     const now = successOrNull(await getMyProfile())?.user[which];
     return now !== undefined && now !== before ? success(now) : undefined;
   });

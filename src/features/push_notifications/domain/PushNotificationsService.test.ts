@@ -9,7 +9,7 @@ import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
 import { incrementAppBadgeFromBackground, setAppBadgeCount } from './appBadge';
-import { forgetDevice, PushNotificationsService } from './PushNotificationsService';
+import { deleteLeftoverToken, PushNotificationsService } from './PushNotificationsService';
 
 const { controls, data } = backend;
 afterEach(() => vi.restoreAllMocks());
@@ -65,7 +65,7 @@ test('after an offline sign-out, the push token is deleted once the device is on
   network.publish('offline');
   forgetSession();
   // The restarted app calls this.
-  const forgotten = forgetDevice();
+  const forgotten = deleteLeftoverToken();
   await vi.waitFor(() => expect(pushMessaging.deleteToken).toHaveBeenCalled());
   network.publish('online');
   await forgotten;

@@ -8,7 +8,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { saveDeviceToken } from '../data/deviceTokenRepository';
 import { clearAppBadge } from './appBadge';
 
-const leftBehind = 'pushTokenToDelete';
+const deletionMarkKey = 'pushTokenToDelete';
 
 /**
  * Shared by all sessions, so that a new session reads its token only after the old one is deleted. Otherwise the new
@@ -32,24 +32,24 @@ export class PushNotificationsService {
 
   close() {
     this.#stopFollowing();
-    noteLeftToken();
+    markTokenForDeletion();
     void turns.runSerially(deleteToken);
     void clearAppBadge();
   }
 }
 
 /** Deletes the push token of a signed-out user as soon as the device is online, if that failed at the sign-out. */
-export async function forgetDevice() {
+export async function deleteLeftoverToken() {
   await untilOnline();
-  await turns.runSerially(deleteLeftToken);
+  await turns.runSerially(deleteMarkedToken);
 }
 
 /**
  * Marks the token for a later attempt, or the phone would keep showing this user's messages after an offline sign-out.
  */
-function noteLeftToken() {
+function markTokenForDeletion() {
   try {
-    sharedStorage.setItem(leftBehind, 'true');
+    sharedStorage.setItem(deletionMarkKey, 'true');
   } catch (error) {
     // For example, the storage is full. Sign out anyway.
     logError(error, 'storing that the push token must be deleted');
@@ -57,18 +57,18 @@ function noteLeftToken() {
 }
 
 async function readToken() {
-  await deleteLeftToken();
+  await deleteMarkedToken();
   return pushMessaging.readToken();
 }
 
-async function deleteLeftToken() {
-  if (sharedStorage.getItem(leftBehind) === 'true') await deleteToken();
+async function deleteMarkedToken() {
+  if (sharedStorage.getItem(deletionMarkKey) === 'true') await deleteToken();
 }
 
 async function deleteToken() {
   try {
     await pushMessaging.deleteToken();
-    sharedStorage.removeItem(leftBehind);
+    sharedStorage.removeItem(deletionMarkKey);
   } catch (error) {
     logError(error, 'deleting the push token');
   }

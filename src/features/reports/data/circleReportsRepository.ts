@@ -1,11 +1,11 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObject, readText, type JsonObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { faceFields, parseFace } from '../../../core/session/person';
-import { commentFields, parseCommentWords } from '../../comments/domain/comment';
+import { basicPersonFields, parseBasicPerson } from '../../../core/session/person';
+import { commentFields, parseCommentWithoutReplies } from '../../comments/domain/comment';
 import { reviewedTypes, type CircleReport, type CircleReportsFilterBy } from '../domain/circleReport';
 
 export const getCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, cursor: CursorInput) =>
@@ -16,7 +16,7 @@ export const getCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, 
           circleReportsConnectionInput: { circleId: $circleId, cursor: $cursor, filterBy: $filterBy }
         ) {
           ${connectionFields(`reportId anyId reportType status resolvedAt
-            moderator { ${faceFields} } reporter { ${faceFields} } contentAuthor { ${faceFields} }`)}
+            moderator { ${basicPersonFields} } reporter { ${basicPersonFields} } contentAuthor { ${basicPersonFields} }`)}
         }
       }`,
       (data) =>
@@ -35,17 +35,17 @@ function parseReport(circleId: Id, json: JsonObject): CircleReport {
     circleId,
     entityType,
     entityId: readText(json, 'anyId'),
-    contentAuthor: parseFace(readObject(json, 'contentAuthor')),
-    reporter: parseFace(readObject(json, 'reporter')),
+    contentAuthor: parseBasicPerson(readObject(json, 'contentAuthor')),
+    reporter: parseBasicPerson(readObject(json, 'reporter')),
     resolved:
       readText(json, 'status') === 'RESOLVED'
-        ? { moderator: parseFace(readObject(json, 'moderator')), at: readText(json, 'resolvedAt') }
+        ? { moderator: parseBasicPerson(readObject(json, 'moderator')), at: readText(json, 'resolvedAt') }
         : undefined,
   };
 }
 
 export const resolveReport = (circleId: Id, reportId: Id, fullFill: boolean) =>
-  runSuccessRequest(
+  runVoidMutation(
     'ResolveReportFailure',
     `mutation($circleId: ID!, $reportId: ID!, $fullFill: Boolean!) {
       resolveReport(resolveReportInput: { circleId: $circleId, reportId: $reportId, fullFill: $fullFill }) { success }
@@ -60,7 +60,7 @@ export const getReportedComment = (id: Id) =>
       `query($id: ID!) { getComment(id: $id) { ${commentFields} postId } }`,
       (data) => {
         const json = readObject(data, 'getComment');
-        return { comment: parseCommentWords(json), postId: readText(json, 'postId') };
+        return { comment: parseCommentWithoutReplies(json), postId: readText(json, 'postId') };
       },
       { id },
     ),

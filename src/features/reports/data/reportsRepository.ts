@@ -1,9 +1,9 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readObjects, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
-import type { Report, Reported, ReportEntityType, ReportReason } from '../domain/report';
+import type { Report, ReportTarget, ReportEntityType, ReportReason } from '../domain/report';
 
 export const getReportReasons = (entity: ReportEntityType) =>
   mapFailure(
@@ -21,10 +21,10 @@ export const getReportReasons = (entity: ReportEntityType) =>
 
 /** Sends a report to the operators of Ombrel. */
 export const createGlobalReport = (
-  { entityId, entityType }: Reported,
+  { entityId, entityType }: ReportTarget,
   { reason, description, requestId }: Report,
 ) =>
-  runSuccessRequest(
+  runVoidMutation(
     'CreateGlobalReportFailure',
     `mutation createReport($info: CreateReportInput!) { createReport(info: $info) { success } }`,
     { info: { entityID: entityId, entity: entityType, reason, description } },
@@ -33,10 +33,10 @@ export const createGlobalReport = (
 
 /** Sends a report to the moderators of a circle. */
 export const createCircleReport = (
-  { entityId, entityType, circleId, contentAuthorId = '' }: Reported,
+  { entityId, entityType, circleId, contentAuthorId = '' }: ReportTarget,
   { reason, description, requestId }: Report,
 ) =>
-  runSuccessRequest(
+  runVoidMutation(
     'CreateCircleReportFailure',
     `mutation report($reportInput: ReportInput!) { report(reportInput: $reportInput) { success } }`,
     {

@@ -1,6 +1,6 @@
 import { newRequestId } from '../../../core/graphql/newRequestId';
 import type { Id } from '../../../core/paging';
-import { KeptTexts } from '../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../core/session/DraftTexts';
 import { locate } from '../../../dependency_injection/locator';
 import type { Report } from './report';
 
@@ -8,7 +8,7 @@ const nothing: Report = { reason: '', description: '', requestId: '' };
 
 /** The unsent report on one item. It survives an app restart. */
 export class ReportDraft {
-  readonly #texts = locate(KeptTexts);
+  readonly #texts = locate(DraftTexts);
   readonly #entityId: Id;
   /** What this page shows. An earlier page may still be sending an older version. */
   #value: Report;

@@ -3,7 +3,7 @@ import type { Id } from '../../../core/paging';
 export type ReportEntityType = 'CIRCLE' | 'CHAT' | 'POST' | 'COMMENT' | 'USER' | 'SLICE' | 'MESSAGE' | 'ALL';
 
 /** The item to report. */
-export interface Reported {
+export interface ReportTarget {
   readonly entityType: ReportEntityType;
   /** "" for a problem with the app, which is of the type ALL. */
   readonly entityId: Id;

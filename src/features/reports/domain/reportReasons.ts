@@ -1,7 +1,7 @@
 import { success } from '../../../core/result';
 import { strings } from '../../../localization/strings';
 import { getReportReasons } from '../data/reportsRepository';
-import type { Reported, ReportReason } from './report';
+import type { ReportTarget, ReportReason } from './report';
 
 /** The reasons for reports to a circle's moderators, in display order. */
 function getDefaultReportReasons(): readonly ReportReason[] {
@@ -15,7 +15,7 @@ function getDefaultReportReasons(): readonly ReportReason[] {
   ];
 }
 
-export const loadReportReasons = async ({ circleId, entityType }: Reported) =>
+export const loadReportReasons = async ({ circleId, entityType }: ReportTarget) =>
   circleId ? success(getDefaultReportReasons()) : getReportReasons(entityType);
 
 /** True for vague reasons such as "other". The back end may return them in the user's language. */

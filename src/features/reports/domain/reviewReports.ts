@@ -1,4 +1,4 @@
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { firstPage, type CursorInput, type Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -16,7 +16,7 @@ export const loadReportedComment = (commentId: Id) => getReportedComment(comment
 
 /** Resolves a report. With `removes`, the back end removes the reported content. */
 export async function decideOnReport({ id, circleId, entityType, entityId }: CircleReport, removes: boolean) {
-  const resolved = await lookWhenLost(resolveReport(circleId, id, removes), async () => {
+  const resolved = await checkAfterLostResponse(resolveReport(circleId, id, removes), async () => {
     const done = successOrNull(await getCircleReports(circleId, 'RESOLVED', firstPage(50)));
     return done?.items.some((report) => report.id === id) ? success(undefined) : undefined;
   });

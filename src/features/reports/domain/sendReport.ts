@@ -2,10 +2,10 @@ import type { OperationFailure } from '../../../core/failure';
 import type { Result } from '../../../core/result';
 import { trackCircleEvent } from '../../circles/domain/circleEvents';
 import { createCircleReport, createGlobalReport } from '../data/reportsRepository';
-import type { Report, Reported } from './report';
+import type { Report, ReportTarget } from './report';
 
 /** Not repeated if the response is lost, because not every back end ignores duplicates. The user can send it again. */
-export function sendReport(reported: Reported, report: Report): Promise<Result<OperationFailure, void>> {
+export function sendReport(reported: ReportTarget, report: Report): Promise<Result<OperationFailure, void>> {
   const { circleId, entityType } = reported;
   if (circleId) trackCircleEvent('Circle Reported', { id: circleId }, { report_type: entityType });
   return (circleId ? createCircleReport : createGlobalReport)(reported, report);

@@ -13,12 +13,12 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
-import type { Reported } from '../domain/report';
+import type { ReportTarget } from '../domain/report';
 import { wantsDescription } from '../domain/reportReasons';
 import { ReportPagePresenter } from './ReportPagePresenter';
 
 /** The page for reporting content, a user, or a problem with the app. */
-export default function ReportPage(reported: Reported) {
+export default function ReportPage(reported: ReportTarget) {
   const close = useClosePage<true>();
   const [{ isLoading, selectedReason, description }, presenter] = usePresenter(
     ReportPagePresenter,

@@ -1,9 +1,9 @@
 import { ConfirmationOverlay } from 'ombrel_ui_components/src/notices/ConfirmationOverlay';
 import { openSheet, showFailureSheet } from '../../../core/overlays/overlays';
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../core/state/Presenter';
 import { strings } from '../../../localization/strings';
-import type { Reported, ReportReason } from '../domain/report';
+import type { ReportTarget, ReportReason } from '../domain/report';
 import { ReportDraft } from '../domain/ReportDraft';
 import { loadReportReasons } from '../domain/reportReasons';
 import { sendReport } from '../domain/sendReport';
@@ -18,11 +18,11 @@ interface ReportPageViewModel {
 }
 
 export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
-  readonly #reported: Reported;
+  readonly #reported: ReportTarget;
   readonly #draft: ReportDraft;
   readonly #closePage: (isSent: true) => void;
 
-  constructor(reported: Reported, closePage: (isSent: true) => void) {
+  constructor(reported: ReportTarget, closePage: (isSent: true) => void) {
     const draft = new ReportDraft(reported.entityId);
     super({ reasons: [], isLoading: true, description: draft.value.description });
     this.#reported = reported;
@@ -54,7 +54,7 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
 
   /** Resolves once the report is sent or has failed, so that the button shows its progress. */
   readonly submit = async () => {
-    const sent = await tellBySheet(sendReport(this.#reported, this.#draft.value));
+    const sent = await withFailureSheet(sendReport(this.#reported, this.#draft.value));
     if ('failure' in sent) return;
     this.#draft.clear();
     // If the user only dismisses the confirmation, this page stays open.

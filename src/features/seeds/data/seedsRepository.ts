@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readInt, readObject, readText, type JsonObject } from '../../../core/json';
 import {
   connectionFields,
@@ -10,7 +10,7 @@ import {
   type Id,
 } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { faceFields, parseFace } from '../../../core/session/person';
+import { basicPersonFields, parseBasicPerson } from '../../../core/session/person';
 import { parseSeedAmounts, seedAmountFields, type SeedHolding } from '../domain/seedHolding';
 
 const holdingFields = `circle { id name image imageFile membersCount } ${seedAmountFields}`;
@@ -49,12 +49,12 @@ export const getCircleSeedholders = (circleId: Id) =>
     runGraphQLQuery(
       `query getCircleById($circleId: ID!) {
         getCircleById(getCircleByIdInput: { circleId: $circleId }) {
-          seedsConnection { edges { node { owner { ${faceFields} } ${seedAmountFields} } } }
+          seedsConnection { edges { node { owner { ${basicPersonFields} } ${seedAmountFields} } } }
         }
       }`,
       (data) =>
         parseEdges(readObject(readObject(data, 'getCircleById'), 'seedsConnection'), (node) => ({
-          owner: parseFace(readObject(node, 'owner')),
+          owner: parseBasicPerson(readObject(node, 'owner')),
           ...parseSeedAmounts(node),
         })),
       { circleId },
@@ -69,7 +69,7 @@ interface TransferSeedsInput {
 }
 
 export const transferSeeds = (input: TransferSeedsInput, requestId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'TransferSeedsFailure',
     `mutation transferSeeds($seedsAmount: Int!, $circleId: ID!, $recipientId: ID!) {
       transferSeeds(

@@ -20,7 +20,7 @@ export class MySeeds {
   readonly refresh = () => this.#loader.refresh();
 
   /** Shows how many seeds of a circle are left before the list has reloaded. */
-  noteLeft(circleId: Id, left: number) {
+  setRemaining(circleId: Id, left: number) {
     const { list, ...state } = this.state.value;
     const after = (holding: SeedHolding) => ({
       ...holding,
@@ -33,5 +33,5 @@ export class MySeeds {
 }
 
 /** The current numbers for seeds that were chosen earlier: some may have been given away, also on another device. */
-export const holdingNow = ({ list }: PagedState<SeedHolding>, chosen: SeedHolding) =>
+export const currentHolding = ({ list }: PagedState<SeedHolding>, chosen: SeedHolding) =>
   list.items.find(({ circle }) => circle.id === chosen.circle.id) ?? chosen;

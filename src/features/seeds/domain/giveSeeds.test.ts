@@ -55,7 +55,7 @@ test('after a successful gift, the same amount can be given again at once', asyn
 });
 
 test.each([
-  ['response', { loseAnswer: true } as const, 500],
+  ['response', { loseResponse: true } as const, 500],
   ['request', { status: 500 } as const, 0],
 ])('after a lost %s, the gift isn’t sent again until its outcome is known', async (_, lost, arrived) => {
   controls.next('transferSeeds', lost);

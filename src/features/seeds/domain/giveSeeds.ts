@@ -1,17 +1,17 @@
 import { isEqual } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
-import { KeptChanges } from '../../../core/files/KeptChanges';
-import { isAnswerLost } from '../../../core/graphql/GraphQLFailure';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { StoredFields } from '../../../core/files/StoredFields';
+import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { newRequestId } from '../../../core/graphql/newRequestId';
-import { sendOnce } from '../../../core/graphql/sendOnce';
-import { inTurn } from '../../../core/inTurn';
+import { deduplicateInFlight } from '../../../core/graphql/deduplicateInFlight';
+import { runSeriallyByName } from '../../../core/runSeriallyByName';
 import type { Id } from '../../../core/paging';
 import { success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadElection } from '../../elections/domain/ElectionStore';
 import { transferSeeds } from '../data/seedsRepository';
-import { holdingNow, MySeeds } from './MySeeds';
+import { currentHolding, MySeeds } from './MySeeds';
 import type { SeedHolding } from './seedHolding';
 
 /** The user's last gift of a circle's seeds. */
@@ -31,12 +31,12 @@ interface LastGift {
  * shows whether it was made. `chosen` are the seeds as the user saw them when they started.
  */
 export const giveSeeds = (chosen: SeedHolding, seedsAmount: number, recipientId: Id) =>
-  sendOnce(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
-    inTurn('gifts of seeds', () => send(chosen, seedsAmount, recipientId)),
+  deduplicateInFlight(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
+    runSeriallyByName('gifts of seeds', () => send(chosen, seedsAmount, recipientId)),
   );
 
 /** Returns true if the holding shows that this gift has already been made, even if the response was lost. */
-export function hasGone(
+export function isGiftMade(
   { circle, amountTotal }: SeedHolding,
   seedsAmount: number,
   recipientId?: Id,
@@ -49,7 +49,7 @@ export function hasGone(
   );
 }
 
-const lastGiftOf = (circleId: Id) => new KeptChanges<Partial<LastGift>>(`recent gift of ${circleId}`);
+const lastGiftOf = (circleId: Id) => new StoredFields<Partial<LastGift>>(`recent gift of ${circleId}`);
 
 async function send(
   chosen: SeedHolding,
@@ -65,18 +65,19 @@ async function send(
   const isAgain = isEqual({ ...last, ...gift }, last);
 
   const now = await loadElection(circleId);
-  if ('failure' in now && (isAgain || isAnswerLost(now.failure))) return now;
-  const held = 'value' in now ? now.value.mySeedsCount : holdingNow(seeds.state.value, chosen).amountTotal;
+  if ('failure' in now && (isAgain || isOutcomeUnknown(now.failure))) return now;
+  const held =
+    'value' in now ? now.value.mySeedsCount : currentHolding(seeds.state.value, chosen).amountTotal;
   const isGone = (before = held, left = held) => left === before - seedsAmount;
   if (isAgain && isGone(last.heldBefore)) {
-    seeds.noteLeft(circleId, held);
+    seeds.setRemaining(circleId, held);
     void seeds.refresh();
     return success(undefined);
   }
 
   const requestId = (isAgain && last.requestId) || newRequestId();
   kept.keep({ ...gift, heldBefore: held, requestId });
-  const answer = await lookWhenLost(
+  const answer = await checkAfterLostResponse(
     transferSeeds({ circleId, seedsAmount, recipientId }, requestId),
     async () => {
       const after = await loadElection(circleId);
@@ -86,8 +87,8 @@ async function send(
   if ('value' in answer) {
     kept.keep({ ...gift, heldBefore: held });
     // Update the number at once, so that the user can give the same amount again.
-    seeds.noteLeft(circleId, held - seedsAmount);
-  } else if (!isAnswerLost(answer.failure)) kept.clear();
+    seeds.setRemaining(circleId, held - seedsAmount);
+  } else if (!isOutcomeUnknown(answer.failure)) kept.clear();
   void seeds.refresh();
   return answer;
 }

@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { useOmbrelTheme } from 'ombrel_ui_components/src/OmbrelUiProvider';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -23,7 +23,7 @@ export function SeedHoldingRow({ holding, onChoose }: Props) {
   const { circle, amountAvailable, amountTotal } = holding;
   const { choose, membersCount } = useStrings();
   const { semiBold19, regular16 } = useOmbrelTheme().textStyles;
-  const { imageUrl, emoji } = circleFace(circle);
+  const { imageUrl, emoji } = circleAvatarProps(circle);
   const texts = onChoose
     ? { title: formatCompactCount(amountAvailable), subtitle: circle.name }
     : { title: circle.name, subtitle: membersCount(formatCompactCount(circle.membersCount)) };

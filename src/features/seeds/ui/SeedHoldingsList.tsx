@@ -5,7 +5,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { useStrings } from '../../../localization/strings';
@@ -25,7 +25,7 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
   const { list } = useStore(presenter.seeds.state);
   const { mySeedHoldings, nothingToShow } = useStrings();
   const { bottom } = useSafeAreaInsets();
-  useCameToFront(presenter.cameToFront);
+  usePageFocusEffect(presenter.cameToFront);
   return (
     <View style={styles.column}>
       <OmbrelPagedListView

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { MySeeds } from '../domain/MySeeds';
@@ -15,5 +15,5 @@ export class SeedHoldingsPresenter extends Presenter<object> {
     if (this.seeds.state.value.status !== 'notStarted') void this.seeds.refresh();
   };
 
-  readonly loadMore = () => tellBySheet(this.seeds.loadMore());
+  readonly loadMore = () => withFailureSheet(this.seeds.loadMore());
 }

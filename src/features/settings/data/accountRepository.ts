@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { asObject, parseJson, readText, readTexts } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 
@@ -17,7 +17,7 @@ export const getDeleteAccountReasons = () =>
 
 /** The app doesn't ask for a reason. */
 export const deleteAccountRequest = () =>
-  runSuccessRequest(
+  runVoidMutation(
     'DeleteAccountRequestFailure',
     'mutation deleteAccountRequest($reason: String!) { deleteAccountRequest(reason: $reason) { success } }',
     { reason: '' },

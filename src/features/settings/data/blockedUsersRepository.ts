@@ -3,15 +3,15 @@ import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { faceFields, parseFace } from '../../../core/session/person';
+import { basicPersonFields, parseBasicPerson } from '../../../core/session/person';
 
 export const getBlockedUsers = (cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
       `query ($cursor: CursorInput!) {
-        blockedUsersConnection(cursor: $cursor) { ${connectionFields(faceFields)} }
+        blockedUsersConnection(cursor: $cursor) { ${connectionFields(basicPersonFields)} }
       }`,
-      (data) => parseConnection(readObject(data, 'blockedUsersConnection'), parseFace),
+      (data) => parseConnection(readObject(data, 'blockedUsersConnection'), parseBasicPerson),
       { cursor },
     ),
     failureOf('GetBlockListFailure'),

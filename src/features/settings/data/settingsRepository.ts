@@ -1,6 +1,6 @@
 import { failureOf } from '../../../core/failure';
 import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readBool, readObject, readText } from '../../../core/json';
 import { mapFailure } from '../../../core/result';
 import {
@@ -28,7 +28,7 @@ export const getNotificationSettings = () =>
   );
 
 export const upsertNotificationSettings = (settings: NotificationSettings) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UpdateNotificationSettingsFailure',
     `mutation upsertNotificationSettings($settings: NotificationsSettingsInput!) {
       upsertNotificationSettings(settings: $settings) { success }
@@ -47,7 +47,7 @@ export const getPrivacySettings = () =>
   );
 
 export const updatePrivacySettings = (OnlyDMFromFollowed: boolean) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UpdatePrivacySettingsFailure',
     `mutation updatePrivacySettings($OnlyDMFromFollowed: Boolean!) {
       updatePrivacySettings(OnlyDMFromFollowed: $OnlyDMFromFollowed) { success }

@@ -1,6 +1,6 @@
 import { logTap } from '../../../core/analytics/events';
 import { isEqual } from '../../../core/equality';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { success } from '../../../core/result';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { ObservableStore } from '../../../core/state/ObservableStore';
@@ -28,12 +28,12 @@ export class MyNotificationSettings {
     });
 
   /** Changes `state` only after saving. */
-  readonly switch = (kind: NotificationSettingKind, isOn: boolean) =>
+  readonly setEnabled = (kind: NotificationSettingKind, isOn: boolean) =>
     this.#turns.runSerially(async () => {
       const saved = await getNotificationSettings();
       if ('failure' in saved) return saved;
       const wanted = { ...saved.value, [kind]: isOn };
-      const answer = await lookWhenLost(upsertNotificationSettings(wanted), async () => {
+      const answer = await checkAfterLostResponse(upsertNotificationSettings(wanted), async () => {
         const now = await getNotificationSettings();
         return 'value' in now && isEqual(now.value, wanted) ? success(undefined) : undefined;
       });

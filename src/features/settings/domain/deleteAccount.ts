@@ -1,15 +1,15 @@
 import { trackAnalyticsEvent } from '../../../core/analytics/events';
-import { lookWhenLost } from '../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
-import { forgetWrittenAtEnd } from '../../sign_in/domain/endSession';
+import { deleteDraftsAtSessionEnd } from '../../sign_in/domain/endSession';
 import { deleteAccountRequest, getDeleteAccountReasons } from '../data/accountRepository';
 
 export const loadDeleteAccountReasons = () => getDeleteAccountReasons();
 
 export async function deleteAccount() {
   // Deletes the drafts even if the session ends before this response arrives, because another request was refused.
-  const keepWritten = forgetWrittenAtEnd();
-  const answer = await lookWhenLost(deleteAccountRequest(), async () => {
+  const keepWritten = deleteDraftsAtSessionEnd();
+  const answer = await checkAfterLostResponse(deleteAccountRequest(), async () => {
     // If the account was deleted, this is refused, which ends the session. Otherwise nothing was deleted.
     await refreshMyProfile();
     return undefined;

@@ -1,13 +1,13 @@
 import type { CursorInput } from '../../../core/paging';
-import { putPage } from '../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { putBlocked } from '../../profiles/domain/blockUser';
 import { getBlockedUsers } from '../data/blockedUsersRepository';
 
 export const loadBlockedUsers = (cursor: CursorInput) =>
-  putPage(
+  loadPageIntoStore(
     () => getBlockedUsers(cursor),
-    (person, askedAt) => {
-      putBlocked(person.id, askedAt);
+    (person, requestedAt) => {
+      putBlocked(person.id, requestedAt);
       return person;
     },
   );

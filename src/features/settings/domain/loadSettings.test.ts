@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadFollowCounts } from '../../profiles/domain/loadUser';
@@ -29,9 +29,9 @@ test('loading settings is retried, even if the schema declares it as a mutation'
 test('changing a notification setting keeps a change made on another device', async () => {
   const settings = locate(MyNotificationSettings);
   await settings.load();
-  controls.person('ann').silenced.add('likes');
-  await settings.switch('comments', false);
-  expect(controls.person('ann').silenced).toEqual(new Set(['likes', 'comments']));
+  controls.person('ann').disabledNotifications.add('likes');
+  await settings.setEnabled('comments', false);
+  expect(controls.person('ann').disabledNotifications).toEqual(new Set(['likes', 'comments']));
   expect(settings.state.value).toMatchObject({ likes: false, comments: false, mentions: true });
 });
 
@@ -41,7 +41,7 @@ test('loading the privacy settings waits for a change in flight', async () => {
   await slow.arrived;
   const seen = loadPrivacySettings();
   // Without waiting, the request would have its response by now.
-  await passed(100);
+  await delay(100);
   slow.release();
   expect(await seen).toEqual({ value: true });
 });

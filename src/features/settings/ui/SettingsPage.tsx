@@ -4,7 +4,7 @@ import { OmbrelSettingsRow } from 'ombrel_ui_components/src/rows/OmbrelSettingsR
 import { useStrings } from '../../../localization/strings';
 import { BuildInfoLine } from './BuildInfoLine';
 import { confirmSignOut } from './confirmSignOut';
-import { RedButton } from './RedButton';
+import { DestructiveButton } from './DestructiveButton';
 import { settingsEntries } from './settingsEntries';
 
 export default function SettingsPage() {
@@ -15,7 +15,7 @@ export default function SettingsPage() {
         <OmbrelSettingsRow key={title} emoji={emoji} title={title} onTap={open} />
       ))}
       <View style={styles.end}>
-        <RedButton title={texts.signOut} onTap={() => void confirmSignOut()} />
+        <DestructiveButton title={texts.signOut} onTap={() => void confirmSignOut()} />
         <BuildInfoLine />
       </View>
     </ScrolledPage>

@@ -1,13 +1,13 @@
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readMember, readObject, readText, type JsonObject } from '../../../core/json';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
+import { readEnum, readObject, readText, type JsonObject } from '../../../core/json';
 import { parseAuthTokens, type AuthTokens } from '../../../core/session/authTokens';
 import {
   parsePrivateProfile,
   privateProfileFields,
   type PrivateProfile,
 } from '../../../core/session/privateProfile';
-import { tokenLifetime } from '../../../core/session/tokenLifetime';
+import { tokenLifetimeArgument } from '../../../core/session/tokenLifetimeArgument';
 
 /** The response to every sign-in method. */
 export interface SignInResult {
@@ -46,7 +46,7 @@ const parseSignIn = (answer: JsonObject): SignInResult => ({
 export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
   runGraphQLRequest(
     `mutation signInWithFirebase($credentials: FirebaseAuthInput!) {
-      signInWithFirebase(credentials: $credentials ${tokenLifetime()}) { ${signInFields} }
+      signInWithFirebase(credentials: $credentials ${tokenLifetimeArgument()}) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signInWithFirebase')),
     { credentials },
@@ -85,7 +85,7 @@ export const signInWithUsername = (username: string, recaptchaToken: string) =>
     (data): UsernameCodeRequest => {
       const answer = readObject(data, 'signInWithUsername');
       return {
-        signInMethod: readMember(answer, 'signInMethod', ['UNKNOWN', 'EMAIL', 'PHONE'], 'UNKNOWN'),
+        signInMethod: readEnum(answer, 'signInMethod', ['UNKNOWN', 'EMAIL', 'PHONE'], 'UNKNOWN'),
         maskedIdentifier: readText(answer, 'maskedIdentifier'),
         sessionInfo: readText(answer, 'sessionInfo'),
       };
@@ -105,7 +105,7 @@ export const checkVerificationCode = (code: string, sessionInfo: string) =>
 export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: NewMember) =>
   runGraphQLRequest(
     `mutation signUpWithFirebase($credentials: FirebaseAuthInput!, $userInfo: UserSignUpInput!) {
-      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo ${tokenLifetime()}) { ${signInFields} }
+      signUpWithFirebase(credentials: $credentials, userInfo: $userInfo ${tokenLifetimeArgument()}) { ${signInFields} }
     }`,
     (data) => parseSignIn(readObject(data, 'signUpWithFirebase')),
     { credentials, userInfo },
@@ -113,7 +113,7 @@ export const signUpWithFirebase = (credentials: FirebaseAuthInput, userInfo: New
   );
 
 export const updateUserPhone = (firebaseToken: string) =>
-  runSuccessRequest(
+  runVoidMutation(
     'UpdateUserPhoneFailure',
     `mutation updateUserPhone($firebaseToken: String!) {
       updateUserPhone(firebaseToken: $firebaseToken) { success }

@@ -1,5 +1,5 @@
-import type { PhoneUser, SentCode } from '../../../core/device/phoneAuth';
-import { KeptTexts } from '../../../core/session/KeptTexts';
+import type { AuthenticatedUser, SentCode } from '../../../core/device/phoneAuth';
+import { DraftTexts } from '../../../core/session/DraftTexts';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { locate } from '../../../dependency_injection/locator';
 import { countryDialCodes, defaultCountry, type CountryDialCode } from './countryDialCodes';
@@ -11,7 +11,7 @@ interface PhoneVerification extends SentCode {
   readonly phoneNumber: string;
   readonly sentAt: number;
   /** Set after a correct code, which works only once. Another login attempt reuses this user. */
-  readonly user?: PhoneUser;
+  readonly user?: AuthenticatedUser;
   /** The latest request for a code. Responses to earlier ones are ignored. */
   readonly request?: symbol;
 }
@@ -30,10 +30,10 @@ const nameInFull = ({ name, dialCode }: CountryDialCode) => `${name} ${dialCode}
 
 /** Keeps the phone number and its verification while the user goes back and forth. */
 export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
-  readonly #texts = locate(KeptTexts);
+  readonly #texts = locate(DraftTexts);
 
   constructor() {
-    const { at } = locate(KeptTexts);
+    const { at } = locate(DraftTexts);
     const country = countryDialCodes().find((one) => nameInFull(one) === at('country')) ?? defaultCountry;
     super({ country, phoneNumber: at('mobile number'), ...nothingSent });
   }

@@ -1,18 +1,18 @@
-import type { PhoneUser } from '../../../core/device/phoneAuth';
-import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
+import type { AuthenticatedUser } from '../../../core/device/phoneAuth';
+import { retryAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { logError } from '../../../core/logging/logger';
 import { failed, mapFailure, type Result } from '../../../core/result';
 import { updateUserPhone } from '../data/authRepository';
-import { provePhoneNumber } from './logIn';
+import { verifyPhoneNumber } from './logIn';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
 /** Sets the typed number for the signed-in user, and links it to `owner`, their Apple or Google sign-in. */
-export async function changePhoneNumber(owner?: PhoneUser): Promise<Result<LogInFailure, void>> {
-  const proven = await provePhoneNumber(owner);
+export async function changePhoneNumber(owner?: AuthenticatedUser): Promise<Result<LogInFailure, void>> {
+  const proven = await verifyPhoneNumber(owner);
   if ('failure' in proven) return proven;
   try {
     const token = await proven.value.readIdToken();
-    const changed = sendAgainWhenLost(() => updateUserPhone(token));
+    const changed = retryAfterLostResponse(() => updateUserPhone(token));
     return await mapFailure(changed, (cause) => logInFailure('unknown', cause));
   } catch (error) {
     logError(error, 'reading the ID token');

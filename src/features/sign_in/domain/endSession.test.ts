@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { phoneAuth } from '../../../core/device/phoneAuth';
 import { appRuns } from '../../../core/navigation/appRuns';
-import { WaitingLink } from '../../../core/navigation/WaitingLink';
+import { PendingLink } from '../../../core/navigation/PendingLink';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { noTokens } from '../../../core/session/authTokens';
 import { noProfile } from '../../../core/session/privateProfile';
@@ -37,8 +37,8 @@ test.each([
   ['is dropped if the user signs out', signOut, undefined],
 ] as const)('a link opened just before the session ends %s', async (_, end, left) => {
   locate(UserStore).publish({ ...noProfile, user: { ...noProfile.user, id: 'ann' } });
-  locate(WaitingLink).put({ type: 'post', id: '7' });
-  locate(WaitingLink).take();
+  locate(PendingLink).put({ type: 'post', id: '7' });
+  locate(PendingLink).take();
   await end();
-  expect(locate(WaitingLink).take()).toEqual(left);
+  expect(locate(PendingLink).take()).toEqual(left);
 });

@@ -3,7 +3,7 @@ import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { phoneAuth, type SentCode } from '../../../core/device/phoneAuth';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
-import { KeptTexts } from '../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../core/session/DraftTexts';
 import { readStoredCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
 import { secureStore } from '../../../core/storage/secureStore';
@@ -41,12 +41,12 @@ test('the tokens are available as soon as the user is published', async () => {
 });
 
 test('drafts written after a sign-in are stored', async () => {
-  // Simulates a closed `KeptTexts` without a user. A page of the previous session, or a second tap on "sign out", can
+  // Simulates a closed `DraftTexts` without a user. A page of the previous session, or a second tap on "sign out", can
   // leave one behind.
-  locate(KeptTexts).forget();
+  locate(DraftTexts).forget();
   await typeCodeOf(phone);
   await logInWithPhone();
-  locate(KeptTexts).keep('a chat', 'dear ben');
+  locate(DraftTexts).keep('a chat', 'dear ben');
   expect(JSON.stringify(localStorage)).toContain('dear ben');
 });
 
@@ -75,7 +75,7 @@ test('a phone number without an account fails with userNotFound', async () => {
 type SignIn = { signInWithFirebase: { user?: object; authInfo?: object } };
 
 test.each([
-  ['a lost response', { loseAnswer: true }],
+  ['a lost response', { loseResponse: true }],
   [
     'a response without tokens',
     { change: (data: object) => delete (data as SignIn).signInWithFirebase.authInfo },
@@ -146,6 +146,6 @@ test('changing the phone number succeeds even if the response is lost', async ()
   await typeCodeOf(phone);
   await logInWithPhone();
   await typeCodeOf('+12025559998');
-  controls.next('updateUserPhone', { loseAnswer: true });
+  controls.next('updateUserPhone', { loseResponse: true });
   expect(await changePhoneNumber()).toEqual({ value: undefined });
 });

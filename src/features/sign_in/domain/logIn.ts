@@ -1,4 +1,4 @@
-import { phoneAuth, type PhoneUser } from '../../../core/device/phoneAuth';
+import { phoneAuth, type AuthenticatedUser } from '../../../core/device/phoneAuth';
 import { logError } from '../../../core/logging/logger';
 import { failed, success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -10,17 +10,19 @@ import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
 /** Signs in with the typed number and code. Can be called again after a failure of the back end. */
-export async function logInWithPhone(newcomer?: PhoneUser): Promise<Result<LogInFailure, void>> {
+export async function logInWithPhone(newcomer?: AuthenticatedUser): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
-  const proven = await provePhoneNumber(newcomer);
+  const proven = await verifyPhoneNumber(newcomer);
   return 'failure' in proven ? proven : logInAs(proven.value, attempt);
 }
 
 /** Signs in an authenticated user. Fails with `userNotFound` if they have no account yet. */
-export const logInAs = (user: PhoneUser, attempt: AbortSignal) => startSession(signIn(user), attempt);
+export const logInAs = (user: AuthenticatedUser, attempt: AbortSignal) => startSession(signIn(user), attempt);
 
 /** Links the number to `newcomer`, who authenticated with Apple or Google. */
-export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<LogInFailure, PhoneUser>> {
+export async function verifyPhoneNumber(
+  newcomer?: AuthenticatedUser,
+): Promise<Result<LogInFailure, AuthenticatedUser>> {
   const verification = locate(PhoneVerificationStore);
   const { verificationId, user: known } = verification.value;
   if (known) return success(known);
@@ -36,7 +38,7 @@ export async function provePhoneNumber(newcomer?: PhoneUser): Promise<Result<Log
   }
 }
 
-export async function signIn(user: PhoneUser): Promise<Result<LogInFailure, SignInResult>> {
+export async function signIn(user: AuthenticatedUser): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
     const answer = signInWithFirebase({ thirdPartyUserid: user.uid, accessToken });

@@ -1,4 +1,4 @@
-import type { PhoneUser } from '../../../core/device/phoneAuth';
+import type { AuthenticatedUser } from '../../../core/device/phoneAuth';
 import { logError } from '../../../core/logging/logger';
 import { failed, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -10,10 +10,13 @@ import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
 /** Creates an account for an authenticated user, and signs them in. */
-export const signUp = (user: PhoneUser, member: NewMember) =>
+export const signUp = (user: AuthenticatedUser, member: NewMember) =>
   startSession(makeAccount(user, member), locate(SignInAttempt).begin(), 'Onboarding Completed');
 
-async function makeAccount(user: PhoneUser, member: NewMember): Promise<Result<LogInFailure, SignInResult>> {
+async function makeAccount(
+  user: AuthenticatedUser,
+  member: NewMember,
+): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
     const answer = signUpWithFirebase({ thirdPartyUserid: user.uid, accessToken }, member);

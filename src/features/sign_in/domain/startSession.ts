@@ -3,13 +3,13 @@ import { failed, success, type Result } from '../../../core/result';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { saveCurrentUser } from '../../../core/session/storedUser';
 import { UserStore } from '../../../core/session/UserStore';
-import { openDrawer } from '../../../core/storage/drawers';
+import { claimDraftSlot } from '../../../core/storage/draftSlots';
 import { signInAllTabs } from '../../../core/storage/otherTabs';
 import { preferences } from '../../../core/storage/preferences';
 import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { PushNotificationsService } from '../../push_notifications/domain/PushNotificationsService';
 import { updateUserPreferredLanguages, type SignInResult } from '../data/authRepository';
-import { forgetUser, forgetWritten } from './endSession';
+import { forgetUser, deleteDrafts } from './endSession';
 import { logInFailure, type LogInFailure } from './logInFailure';
 
 /** The last step of every sign-in method. The `OnboardingCoordinator` then opens the next page. */
@@ -22,7 +22,7 @@ export async function startSession(
   if (attempt.aborted) return failed(logInFailure('left'));
   if ('failure' in answer) return answer;
   const { tokens, profile } = answer.value;
-  await openDrawer(profile.user.id);
+  await claimDraftSlot(profile.user.id);
   if (attempt.aborted) return failed(logInFailure('left'));
   const store = locate(AuthTokenStore);
   signInAllTabs();
@@ -36,7 +36,7 @@ export async function startSession(
     return failed(logInFailure(attempt.aborted ? 'left' : 'unknown', cause));
   }
   // Discard drafts that were written without a user, and all data loaded before.
-  if (!locate(UserStore).isSignedIn) forgetWritten();
+  if (!locate(UserStore).isSignedIn) deleteDrafts();
   forgetSession();
   locate(UserStore).publish(profile);
   // The analytics know the user from here on.

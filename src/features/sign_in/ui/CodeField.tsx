@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
-import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
+import { useFieldFocus } from 'ombrel_ui_components/src/inputs/useFieldFocus';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../localization/strings';
 
@@ -10,8 +10,8 @@ type Props = { code: string; length: number; isWrong: boolean; onTyped: (code: s
 /** A cell for each digit. A single invisible text field covers them, so that pasting and autofill work. */
 export function CodeField({ code, length, isWrong, onTyped }: Props) {
   const { verificationCodeLabel } = useStrings();
-  const { isWriting, watching } = useWritingIn();
-  const active = isWriting ? Math.min(code.length, length - 1) : undefined;
+  const { isFocused, focusProps } = useFieldFocus();
+  const active = isFocused ? Math.min(code.length, length - 1) : undefined;
   return (
     <View style={styles.row}>
       {Array.from({ length }, (_, place) => (
@@ -35,7 +35,7 @@ export function CodeField({ code, length, isWrong, onTyped }: Props) {
         keyboardKind="number"
         autoComplete="one-time-code"
         autoFocus
-        {...watching}
+        {...focusProps}
         style={styles.input}
       />
     </View>

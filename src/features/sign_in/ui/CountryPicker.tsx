@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import { hidesKeyboard } from 'ombrel_ui_components/src/lists/hidesKeyboard';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { SpokenFinds } from '../../../core/lists/SpokenFinds';
+import { ResultCountAnnouncement } from '../../../core/lists/ResultCountAnnouncement';
 import { useStrings } from '../../../localization/strings';
 import { searchCountries, type CountryDialCode } from '../domain/countryDialCodes';
 
@@ -22,13 +22,13 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
     <>
       <View style={styles.search}>
         <OmbrelSearchField hint={hint} value={search} onChanged={setSearch} />
-        <SpokenFinds count={search === '' ? undefined : found.length} />
+        <ResultCountAnnouncement count={search === '' ? undefined : found.length} />
       </View>
       <FlashList
         data={found}
         ListEmptyComponent={<CenteredMessage text={nothingToShow} />}
         keyExtractor={({ name, dialCode }) => name + dialCode}
-        renderScrollComponent={ScrollInside}
+        renderScrollComponent={SheetAwareScrollView}
         keyboardShouldPersistTaps="handled"
         {...hidesKeyboard}
         contentContainerStyle={{ paddingBottom: bottom + 16 }}

@@ -13,7 +13,7 @@ import {
   type TypedNumber,
 } from '../domain/PhoneVerificationStore';
 import { requestPhoneCode } from '../domain/requestPhoneCode';
-import { splitPhoneNumber } from '../domain/splitPhoneNumber';
+import { parsePhoneNumberInput } from '../domain/parsePhoneNumberInput';
 
 interface MobileNumberViewModel {
   readonly country: CountryDialCode;
@@ -33,11 +33,12 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly flowType = this.#coordinator.flowType;
   /** Users who are signed in, or authenticated with Apple or Google, don't need a phone number. */
-  readonly canSkip = locate(UserStore).isSignedIn || this.#coordinator.form.newcomer?.provenOn === 'methods';
+  readonly canSkip =
+    locate(UserStore).isSignedIn || this.#coordinator.form.authentication?.authenticatedOn === 'methods';
   skip = () => void this.#coordinator.skipPhone();
   restartAsSignIn = () => void this.#coordinator.restartAsSignIn();
 
-  changeNumber = (typed: string) => this.#change(splitPhoneNumber(typed, this.viewModel.country));
+  changeNumber = (typed: string) => this.#change(parsePhoneNumberInput(typed, this.viewModel.country));
   changeCountry = (country: CountryDialCode) =>
     this.#change({ country, phoneNumber: this.viewModel.phoneNumber });
 

@@ -7,8 +7,8 @@ import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
-import type { OnboardingFlowType } from '../../onboarding/domain/onboardingSteps';
-import { logInWithAccount, logInWithDiscord } from '../domain/logInElsewhere';
+import type { OnboardingFlowType } from '../../onboarding/domain/onboardingFlow';
+import { logInWithAccount, logInWithDiscord } from '../domain/logInWithService';
 import { SignInAttempt } from '../domain/SignInAttempt';
 
 interface SignInMethodsViewModel {
@@ -33,7 +33,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
     locate(EnvironmentConfigProvider)
       .getEnvironmentConfig()
       .catch(() => {});
-    this.untilClosed(() => locate(SignInAttempt).close());
+    this.onClose(() => locate(SignInAttempt).close());
   }
 
   agree = (hasAgreed: boolean) => this.emitIfNotClosed({ hasAgreed, isAgreementMissing: false });
@@ -47,7 +47,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
       locate(SignInAttempt).close();
       return void this.#coordinator.answer('methods', {
         isByUsername: method === 'username',
-        newcomer: undefined,
+        authentication: undefined,
       });
     }
     void this.#askElsewhere(method);
@@ -62,7 +62,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
       logLogin(method, 'success');
       const account = loggedIn.value;
       return account?.isNew
-        ? this.#coordinator.newcomerSignedIn('methods', account.user)
+        ? this.#coordinator.newUserAuthenticated('methods', account.user)
         : this.#coordinator.memberSignedIn('methods', {
             isDiscord: method === 'discord',
             user: account?.user,

@@ -27,7 +27,7 @@ export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> 
   }
 
   override start() {
-    this.untilClosed(() => locate(SignInAttempt).close());
+    this.onClose(() => locate(SignInAttempt).close());
   }
 
   type = (typed: string) => {

@@ -1,4 +1,4 @@
-import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
+import { doubleTapGuardTime } from 'ombrel_ui_components/src/gestures/doubleTapGuardTime';
 import { logLogin } from '../../../core/analytics/events';
 import type { CodeRefusal } from '../../../core/device/codeRefusal';
 import { showFailureSheet } from '../../../core/overlays/overlays';
@@ -7,7 +7,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import { changePhoneNumber } from '../domain/changePhoneNumber';
-import { currentCodeRoad } from '../domain/codeRoads';
+import { currentCodeMethod } from '../domain/codeMethods';
 import type { LogInFailure } from '../domain/logInFailure';
 import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { SignInAttempt } from '../domain/SignInAttempt';
@@ -26,26 +26,26 @@ interface VerificationCodeViewModel {
 export const codeLength = 6;
 
 export class VerificationCodePresenter extends Presenter<VerificationCodeViewModel> {
-  readonly #road;
+  readonly #codeMethod;
   #submittedAt = -Infinity;
 
   constructor() {
-    const road = currentCodeRoad();
-    const { code, sentAt } = road.details.value;
+    const codeMethod = currentCodeMethod();
+    const { code, sentAt } = codeMethod.details.value;
     super({
-      sentTo: road.sentTo,
-      isEmail: road.isEmail,
+      sentTo: codeMethod.sentTo,
+      isEmail: codeMethod.isEmail,
       code,
       refusal: undefined,
       isSubmitting: false,
       isResending: false,
       sentAt,
     });
-    this.#road = road;
+    this.#codeMethod = codeMethod;
   }
 
   override start() {
-    this.untilClosed(() => locate(SignInAttempt).close());
+    this.onClose(() => locate(SignInAttempt).close());
     this.#submitIfKnown();
   }
 
@@ -59,7 +59,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
       codeLength,
     );
     if (code === old) return;
-    this.#road.details.change({ code });
+    this.#codeMethod.details.change({ code });
     this.emitIfNotClosed({ code, refusal: undefined });
     if (code.length === codeLength) void this.#submit();
   };
@@ -67,26 +67,26 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   /** The "next" button: submits the same code again, or continues if the code was already accepted. */
   submitAgain = () => {
     // Ignore a tap right after the last digit, which has already submitted the code.
-    if (this.viewModel.refusal && performance.now() - this.#submittedAt < doubleTap) return;
+    if (this.viewModel.refusal && performance.now() - this.#submittedAt < doubleTapGuardTime) return;
     void this.#submit();
   };
 
   resendCode = async () => {
     if (this.viewModel.isResending || this.viewModel.isSubmitting) return;
-    this.#road.details.change({ code: '' });
+    this.#codeMethod.details.change({ code: '' });
     this.emitIfNotClosed({ code: '', refusal: undefined, isResending: true });
-    const sent = await this.#road.request();
+    const sent = await this.#codeMethod.request();
     this.emitIfNotClosed({ isResending: false });
     if (this.isClosed) return;
     if ('failure' in sent) return sent.failure.type === 'canceled' ? undefined : void showFailureSheet();
-    const { code, sentAt } = this.#road.details.value;
+    const { code, sentAt } = this.#codeMethod.details.value;
     this.emitIfNotClosed({ code, sentAt });
     this.#submitIfKnown();
   };
 
   #submitIfKnown() {
-    const { code } = this.#road.details.value;
-    if (this.#road.isProven() || code.length === codeLength) void this.#submit();
+    const { code } = this.#codeMethod.details.value;
+    if (this.#codeMethod.isProven() || code.length === codeLength) void this.#submit();
   }
 
   async #submit() {
@@ -95,20 +95,20 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     this.emitIfNotClosed({ isSubmitting: true, refusal: undefined });
     const coordinator = locate(OnboardingCoordinator);
     if (locate(UserStore).isSignedIn) {
-      const changed = await changePhoneNumber(coordinator.form.newcomer?.user);
+      const changed = await changePhoneNumber(coordinator.form.authentication?.user);
       if ('failure' in changed) return this.#showFailure(changed.failure);
       // The user may come back to this page and continue again.
       this.emitIfNotClosed({ isSubmitting: false });
       return coordinator.answer('codeVerification');
     }
-    const loggedIn = await this.#road.logIn();
+    const loggedIn = await this.#codeMethod.logIn();
     if ('failure' in loggedIn && loggedIn.failure.type === 'left') return;
-    logLogin(this.#road.method, 'value' in loggedIn ? 'success' : 'failure');
+    logLogin(this.#codeMethod.method, 'value' in loggedIn ? 'success' : 'failure');
     if (!('failure' in loggedIn)) return coordinator.memberSignedIn('codeVerification');
     const { user } = locate(PhoneVerificationStore).value;
     if (loggedIn.failure.type !== 'userNotFound' || !user) return this.#showFailure(loggedIn.failure);
     this.emitIfNotClosed({ isSubmitting: false });
-    await coordinator.newcomerSignedIn('codeVerification', user);
+    await coordinator.newUserAuthenticated('codeVerification', user);
   }
 
   #showFailure({ type }: LogInFailure) {

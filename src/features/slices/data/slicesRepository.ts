@@ -2,8 +2,8 @@ import { failureOf, OperationFailure } from '../../../core/failure';
 import { extractGraphQLErrorCode, type GraphQLFailure } from '../../../core/graphql/GraphQLFailure';
 import { Upload } from '../../../core/graphql/prepareVariables';
 import { runGraphQLQuery, runGraphQLRequest } from '../../../core/graphql/runGraphQL';
-import { runSuccessRequest } from '../../../core/graphql/runSuccessRequest';
-import { readMember, readObject } from '../../../core/json';
+import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
+import { readEnum, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput, type Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 import { parsePerson, personFields } from '../../../core/session/person';
@@ -21,7 +21,7 @@ export const createSlice = (circleId: Id, changes: SliceChanges, requestId: Id) 
       { createSliceInput: { circleID: circleId, ...inputOf(changes) } },
       { requestId },
     ),
-    refusalOf('CreateSliceFailure'),
+    toNameFailure('CreateSliceFailure'),
   );
 
 export const updateSlice = (sliceId: Id, changes: SliceChanges) =>
@@ -33,7 +33,7 @@ export const updateSlice = (sliceId: Id, changes: SliceChanges) =>
       (data) => parseSlice(readObject(data, 'updateSlice')),
       { sliceId, payload: inputOf(changes) },
     ),
-    refusalOf('UpdateSliceFailure'),
+    toNameFailure('UpdateSliceFailure'),
   );
 
 const inputOf = ({ isPrivate, isDiscoverable, picture, ...texts }: SliceChanges) => ({
@@ -44,7 +44,7 @@ const inputOf = ({ isPrivate, isDiscoverable, picture, ...texts }: SliceChanges)
 });
 
 /** Converts a failure. A name that is already taken gets its own type, because the user can choose another one. */
-const refusalOf =
+const toNameFailure =
   <Name extends string>(name: Name) =>
   (cause: GraphQLFailure) =>
     new OperationFailure<Name, 'sliceNameTaken'>(
@@ -54,14 +54,14 @@ const refusalOf =
     );
 
 export const joinSlice = (sliceId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'JoinSliceFailure',
     'mutation joinSlices($sliceId: ID!) { joinSlices(joinSlicesInput: { sliceId: $sliceId }) { success } }',
     { sliceId },
   );
 
 export const leaveSlice = (sliceId: Id) =>
-  runSuccessRequest(
+  runVoidMutation(
     'LeaveSliceFailure',
     'mutation leaveSlice($sliceId: ID!) { leaveSlice(leaveSliceInput: { sliceId: $sliceId }) { success } }',
     { sliceId },
@@ -103,7 +103,7 @@ export const getSliceMembers = (
       (data) =>
         parseConnection(readObject(data, 'slicesMembersConnection'), (node) => ({
           user: parsePerson(readObject(node, 'user')),
-          role: readMember(node, 'role', sliceRoles, 'NONE'),
+          role: readEnum(node, 'role', sliceRoles, 'NONE'),
         })),
       { sliceId, roles, cursor, ...variables },
     ),

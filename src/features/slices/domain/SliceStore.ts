@@ -1,7 +1,7 @@
 import { failureOf } from '../../../core/failure';
 import type { Id } from '../../../core/paging';
 import { failed } from '../../../core/result';
-import { OptimisticStore, type Moment } from '../../../core/state/OptimisticStore';
+import { OptimisticStore, type LogicalTime } from '../../../core/state/OptimisticStore';
 import { useStoredItem } from '../../../core/state/useStoredItem';
 import { locate } from '../../../dependency_injection/locator';
 import type { Slice } from './slice';
@@ -13,7 +13,7 @@ export class SliceStore extends OptimisticStore<Slice> {
 
 export const useSlice = (id: Id) => useStoredItem(locate(SliceStore), id);
 
-export function putSlice(slice: Slice, askedAt: Moment): Id {
-  locate(SliceStore).put(slice.id, slice, askedAt);
+export function putSlice(slice: Slice, requestedAt: LogicalTime): Id {
+  locate(SliceStore).put(slice.id, slice, requestedAt);
   return slice.id;
 }

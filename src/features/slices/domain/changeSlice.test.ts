@@ -2,7 +2,7 @@
 import { backend } from '../../../../tools/testBackend';
 import { expect, test } from 'vitest';
 import { slicesOf } from '../../../../backend/src/data/slices.ts';
-import { passed } from '../../../core/passed';
+import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { changeSlice, makeSlice } from './changeSlice';
@@ -17,7 +17,7 @@ test('two overlapping changes to a slice are both saved', async () => {
   await slow.arrived;
   const second = changeSlice(id, { rules: 'no ketchup' });
   // Long enough for the second change to arrive first, if it didn't wait.
-  await passed(100);
+  await delay(100);
   slow.release();
   for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');
   expect(slicesOf(data).get(id)).toMatchObject({ description: 'thin ones', rules: 'no ketchup' });

@@ -1,12 +1,12 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
-import { unlike } from '../../../core/equality';
+import { omitUnchanged } from '../../../core/equality';
 import type { OperationFailure } from '../../../core/failure';
 import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
-import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
-import { inTurn } from '../../../core/inTurn';
+import { retryAfterLostResponse } from '../../../core/graphql/lostResponses';
+import { runSeriallyByName } from '../../../core/runSeriallyByName';
 import type { Id } from '../../../core/paging';
 import { mapSuccess } from '../../../core/result';
-import { nextMoment } from '../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { createSlice, updateSlice } from '../data/slicesRepository';
@@ -19,7 +19,7 @@ import { putSlice, SliceStore } from './SliceStore';
  */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapSuccess(createSlice(circleId, { ...newSlice, ...changes }, requestId), (slice) =>
-    putSlice(slice, nextMoment()),
+    putSlice(slice, nextLogicalTime()),
   );
 
 /**
@@ -27,11 +27,11 @@ export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
  * overwrite each other. They run one at a time.
  */
 export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
-  inTurn(`slice ${sliceId}`, () => change(sliceId, changes));
+  runSeriallyByName(`slice ${sliceId}`, () => change(sliceId, changes));
 
 /** Returns only the changes that differ from the slice's current values. */
 export const realSliceChanges = (sliceId: Id | undefined, changes: SliceChanges) =>
-  unlike(locate(SliceStore).get(sliceId ?? '') ?? {}, changes);
+  omitUnchanged(locate(SliceStore).get(sliceId ?? '') ?? {}, changes);
 
 /** Also sends unchanged values, because a back end may clear missing ones. */
 function change(sliceId: Id, changes: SliceChanges) {
@@ -43,8 +43,8 @@ function change(sliceId: Id, changes: SliceChanges) {
     rules: rules || undefined,
   };
   return mapSuccess(
-    sendAgainWhenLost(() => updateSlice(sliceId, { ...known, ...changes })),
-    (changed) => putSlice(changed, nextMoment()),
+    retryAfterLostResponse(() => updateSlice(sliceId, { ...known, ...changes })),
+    (changed) => putSlice(changed, nextLogicalTime()),
   );
 }
 

@@ -1,4 +1,4 @@
-import { sendAgainWhenLost } from '../../../core/graphql/lookWhenLost';
+import { retryAfterLostResponse } from '../../../core/graphql/lostResponses';
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
@@ -8,23 +8,23 @@ import { SliceStore } from './SliceStore';
 
 /** Joins a slice. For a private one, sends a request to join. */
 export const joinSlice = (sliceId: Id) =>
-  locate(SliceStore).wish(sliceId, 'join', {
-    draw: (slice) => ({ ...slice, [slice.isPrivate ? 'iRequestedToJoin' : 'iJoined']: true }),
-    send: () => sendAgainWhenLost(() => repository.joinSlice(sliceId)),
+  locate(SliceStore).update(sliceId, 'join', {
+    apply: (slice) => ({ ...slice, [slice.isPrivate ? 'iRequestedToJoin' : 'iJoined']: true }),
+    send: () => retryAfterLostResponse(() => repository.joinSlice(sliceId)),
   });
 
 /** Leaves a slice, and removes its chat. This shows only once the back end has confirmed it. */
 export async function leaveSlice(sliceId: Id) {
   const slices = locate(SliceStore);
-  const left = await slices.wish(sliceId, 'join', {
-    draw: (slice) => ({ ...slice, iJoined: false, iRequestedToJoin: false }),
-    send: () => sendAgainWhenLost(() => repository.leaveSlice(sliceId)),
-    waits: true,
+  const left = await slices.update(sliceId, 'join', {
+    apply: (slice) => ({ ...slice, iJoined: false, iRequestedToJoin: false }),
+    send: () => retryAfterLostResponse(() => repository.leaveSlice(sliceId)),
+    waitForResponse: true,
   });
   if (successOrNull(left) === 'fulfilled') dropChat(slices.get(sliceId)?.chatId ?? '');
   return left;
 }
 
 /** Approves a request to join. Also succeeds if another user has already approved it. */
-export const letIntoSlice = (sliceId: Id, userId: Id) =>
-  sendAgainWhenLost(() => repository.acceptSliceJoinRequest(sliceId, userId));
+export const approveJoinRequest = (sliceId: Id, userId: Id) =>
+  retryAfterLostResponse(() => repository.acceptSliceJoinRequest(sliceId, userId));

@@ -15,5 +15,9 @@ const rolesOf = {
 } as const;
 
 /** Searches a slice's leaders, its other members, or the users who have asked to join. */
-export const findInSlice = (sliceId: Id, who: keyof typeof rolesOf, text: string, cursor: CursorInput) =>
-  getSliceMembers(sliceId, rolesOf[who], text, cursor);
+export const searchSliceMembers = (
+  sliceId: Id,
+  who: keyof typeof rolesOf,
+  text: string,
+  cursor: CursorInput,
+) => getSliceMembers(sliceId, rolesOf[who], text, cursor);

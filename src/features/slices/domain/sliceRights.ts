@@ -8,7 +8,7 @@ export const mayEditSlice = (circle: Circle | undefined) =>
   circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
 
 /** The same users, and the slice's owner. */
-export const mayLetIntoSlice = (circle: Circle | undefined, slice: Slice) =>
+export const mayApproveJoinRequests = (circle: Circle | undefined, slice: Slice) =>
   mayEditSlice(circle) || slice.ownerId === locate(UserStore).value.user.id;
 
 export const maySeeSlice = ({ isPrivate, iJoined }: Slice) => iJoined || !isPrivate;

@@ -1,6 +1,6 @@
 import { addChat } from '../../../data/chats.ts';
 import { minutesAgo } from '../../../sample/ago.ts';
-import { cast, personId } from '../../../sample/people.ts';
+import { townPeople, personId } from '../../../sample/people.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 import { writeTalk } from '../../../sample/talks/writeTalk.ts';
 import type { Site } from '../../../services.ts';
@@ -16,7 +16,7 @@ const lines = `
 
 /** A group of 30 that Ann directs, though most of the others have been in it for longer. */
 export function addLargeGroup(site: Site) {
-  const [ann, ...others] = cast.slice(0, size).map(personId);
+  const [ann, ...others] = townPeople.slice(0, size).map(personId);
   const people = others.toSpliced(annsPlace, 0, ann!);
   const chat = addChat(site.data, {
     id: sampleId('chat', 'street party'),
@@ -27,5 +27,5 @@ export function addLargeGroup(site: Site) {
   });
   for (const [id, participant] of chat.participants) participant.role = id === ann ? 'DIRECTOR' : 'MEMBER';
   writeTalk(site, chat, people, lines, Date.parse(minutesAgo(site.data, 60 * 24 * 60)));
-  for (const participant of chat.participants.values()) participant.readUpTo = chat.messagesEver;
+  for (const participant of chat.participants.values()) participant.readUpTo = chat.lastMessageNumber;
 }

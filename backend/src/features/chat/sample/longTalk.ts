@@ -4,7 +4,7 @@ import { personId } from '../../../sample/people.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 import { writeLater } from '../../../sample/talks/writeLater.ts';
 import { writeTalk } from '../../../sample/talks/writeTalk.ts';
-import { Seeded } from '../../../Seeded.ts';
+import { SeededRandom } from '../../../SeededRandom.ts';
 import type { Site } from '../../../services.ts';
 import { kitchenScenes, kitchenWords } from './kitchenTalk.ts';
 
@@ -28,7 +28,7 @@ export function addLongTalk(site: Site) {
 }
 
 function writeScenes(site: Site, chat: Chat, lastAt: number) {
-  const random = new Seeded('kitchen table');
+  const random = new SeededRandom('kitchen table');
   const scenes = chooseScenes(random);
   for (const [i, scene] of scenes.entries()) {
     const left = [...friends];
@@ -40,7 +40,7 @@ function writeScenes(site: Site, chat: Chat, lastAt: number) {
 }
 
 /** Uses each scene once, then all again in another order. The oldest one is cut to reach the exact number of lines. */
-function chooseScenes(random: Seeded): string[] {
+function chooseScenes(random: SeededRandom): string[] {
   const all = kitchenScenes.trim().split('\n\n');
   const chosen: string[] = [];
   let deck: string[] = [];
@@ -55,7 +55,7 @@ function chooseScenes(random: Seeded): string[] {
   return chosen;
 }
 
-function fillIn(scene: string, cast: string[], random: Seeded): string {
+function fillIn(scene: string, cast: string[], random: SeededRandom): string {
   const words = Object.entries(kitchenWords).map(([kind, all]) => [kind, random.pick(all)] as const);
   return words
     .reduce((text, [kind, word]) => text.replaceAll(`{${kind}}`, word), scene)

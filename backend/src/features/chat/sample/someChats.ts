@@ -1,13 +1,13 @@
 import { addSampleChats, talkOf } from '../../../sample/chats.ts';
 import { addSampleCircle } from '../../../sample/circles.ts';
 import { addKnownPosts } from '../../../sample/knownPosts.ts';
-import { addCast } from '../../../sample/people.ts';
+import { addTownPeople } from '../../../sample/people.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 
 /** Ann, Ben and Cleo with direct chats, a group with every kind of message, and two circles, one with chatting off. */
 export const someChats: Scenario = (site) => {
   const { data } = site;
-  addCast(data, ['ann', 'ben', 'cleo']);
+  addTownPeople(data, ['ann', 'ben', 'cleo']);
   addSampleCircle(data, 'street food', { ann: 'DIRECTOR', ben: 'MEMBER' });
   addSampleCircle(data, 'vinyl sundays', { ann: 'MEMBER', ben: 'DIRECTOR', cleo: 'MEMBER' });
   addSampleChats(site, [talkOf('ann', 'ben'), talkOf('ann', 'cleo'), talkOf('ann', 'ben', 'cleo')]);

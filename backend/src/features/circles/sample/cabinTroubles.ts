@@ -1,7 +1,7 @@
 import { addToCircle, banFromCircle } from '../../../data/circles.ts';
 import { addComment } from '../../../data/comments.ts';
 import { addMessage } from '../../../data/messages.ts';
-import { found } from '../../../refusal.ts';
+import { requireFound } from '../../../refusal.ts';
 import { daysAgo, minutesAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
 import { addSamplePerson, personId } from '../../../sample/people.ts';
@@ -16,7 +16,7 @@ const name = 'the lindqvist cabin';
 
 /** Adds things to moderate to Ann's circle: roles, blacklisted words, two banned people, and Ben's reports of Wes. */
 export const addCabinTroubles: Scenario = ({ data }) => {
-  const cabin = found(data.circles.get(circleId(name)), name);
+  const cabin = requireFound(data.circles.get(circleId(name)), name);
   const wes = personId('wes');
   if (!cabin.members.has(wes)) addToCircle(data, cabin, wes, { role: 'MEMBER', joinedAt: daysAgo(data, 9) });
   addRole(cabin, { name: 'key keeper', emoji: '🗝️', color: 'stone', canManageUsers: true }, []);

@@ -1,8 +1,8 @@
 import { addCircle, addToCircle, type Circle, type CustomRole, defaultRole } from '../../../data/circles.ts';
-import { found } from '../../../refusal.ts';
+import { requireFound } from '../../../refusal.ts';
 import { daysAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
-import { cast, personId } from '../../../sample/people.ts';
+import { townPeople, personId } from '../../../sample/people.ts';
 import { addPosts, text } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
@@ -16,12 +16,14 @@ export function addRole(
   const roleId = sampleId(`role in ${circle.name}`, made.name);
   circle.customRoles.push({ ...defaultRole(circle), roleId, ...made });
   for (const username of holders)
-    found(circle.members.get(personId(username)), `${username} in ${circle.name}`).roleIds.push(roleId);
+    requireFound(circle.members.get(personId(username)), `${username} in ${circle.name}`).roleIds.push(
+      roleId,
+    );
 }
 
 /** Adds colored roles to "one thing a day", and a circle where only the director and people with a role can post. */
 export const addTownRoles: Scenario = ({ data }) => {
-  const daily = found(data.circles.get(circleId('one thing a day')), 'circle of everybody');
+  const daily = requireFound(data.circles.get(circleId('one thing a day')), 'circle of everybody');
   const regulars = ['ann', 'ben', 'cleo', 'kofi', 'hana', 'zuri', 'isaac', 'rosa'];
   addRole(daily, { name: 'keeper', emoji: '🗝️', color: 'persianGreen', canManageComments: true }, [
     'ben',
@@ -43,9 +45,9 @@ export const addTownRoles: Scenario = ({ data }) => {
     group: sampleId('group', 'fun'),
     viewsCount: 5200,
     createdAt: daysAgo(data, 300),
-    withheld: new Set(['canPost']),
+    withheldRights: new Set(['canPost']),
   });
-  for (const username of cast)
+  for (const username of townPeople)
     addToCircle(data, notices, personId(username), {
       role: username === 'isaac' ? 'DIRECTOR' : 'MEMBER',
       joinedAt: daysAgo(data, 200),
@@ -64,7 +66,7 @@ export const addTownRoles: Scenario = ({ data }) => {
         circle: name,
         minutesAgo: (i + 1) * 24 * 60 * 3,
         content: text(words),
-        crowd: { ':heart:': 10 + i },
+        anonymousReactions: { ':heart:': 10 + i },
       })),
     ),
   );

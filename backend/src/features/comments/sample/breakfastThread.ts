@@ -1,8 +1,8 @@
-import { addThread, type Remark } from '../../../sample/comments.ts';
-import { cast } from '../../../sample/people.ts';
+import { addThread, type SampleComment } from '../../../sample/comments.ts';
+import { townPeople } from '../../../sample/people.ts';
 import { addPosts, type SamplePost, text } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
-import { Seeded } from '../../../Seeded.ts';
+import { SeededRandom } from '../../../SeededRandom.ts';
 
 const breakfastPost: SamplePost = {
   shortId: 'thread0001',
@@ -28,11 +28,11 @@ that's lunch | that's a cry for help | that's a holiday | that's art | I had the
 const listed = (words: string) => words.trim().split(' | ');
 
 /** 500 comments on five levels. The second one is pinned, the fourth one deleted, both with replies. */
-export function breakfastRemarks(usernames: readonly string[]): Remark[] {
-  const random = new Seeded(breakfastPost.shortId);
+export function breakfastRemarks(usernames: readonly string[]): SampleComment[] {
+  const random = new SeededRandom(breakfastPost.shortId);
   const [eaten, ways, starts, ends] = [foods, manners, openings, verdicts].map(listed);
   const levels: number[] = [];
-  return Array.from({ length: 500 }, (_, i): Remark => {
+  return Array.from({ length: 500 }, (_, i): SampleComment => {
     // The first two replies go to the pinned and to the deleted comment.
     const to = i === 4 ? 1 : i === 5 ? 3 : i > 5 && random.chance(0.68) ? random.below(i) : undefined;
     const answers = to !== undefined && levels[to]! < 5;
@@ -55,5 +55,5 @@ export function breakfastRemarks(usernames: readonly string[]): Remark[] {
 export const addBreakfastThread: Scenario = ({ data }) =>
   data.fillPostsLater(() => {
     addPosts(data, [breakfastPost]);
-    addThread(data, data.posts.ofLink(breakfastPost.shortId)!, breakfastRemarks(cast));
+    addThread(data, data.posts.getByShortId(breakfastPost.shortId)!, breakfastRemarks(townPeople));
   });

@@ -1,5 +1,5 @@
 import { addToCircle } from '../../../data/circles.ts';
-import { found } from '../../../refusal.ts';
+import { requireFound } from '../../../refusal.ts';
 import { daysAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
 import { personId } from '../../../sample/people.ts';
@@ -19,7 +19,7 @@ const voters: [username: string, seeds: number, choice?: string][] = [
 
 /** Adds an election to "night sky", where Ann hasn't voted yet. In "film cameras", all of her seeds are locked. */
 export const addNightSkyElection: Scenario = ({ data }) => {
-  const circle = found(data.circles.get(circleId('night sky')), 'circle');
+  const circle = requireFound(data.circles.get(circleId('night sky')), 'circle');
   for (const [username, seeds, choice] of voters) {
     const id = personId(username);
     if (!circle.members.has(id))
@@ -27,7 +27,7 @@ export const addNightSkyElection: Scenario = ({ data }) => {
     circle.seeds.set(id, seeds);
     if (choice) circle.votes.set(id, personId(choice));
   }
-  const cameras = found(data.circles.get(circleId('film cameras')), 'circle');
+  const cameras = requireFound(data.circles.get(circleId('film cameras')), 'circle');
   cameras.seeds.set(personId('ann'), 40);
   cameras.lockedSeeds.set(personId('ann'), 40);
 };

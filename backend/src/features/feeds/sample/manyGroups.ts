@@ -1,6 +1,6 @@
 import { addCircle, addToCircle } from '../../../data/circles.ts';
 import { circleId } from '../../../sample/circles.ts';
-import { cast, personId } from '../../../sample/people.ts';
+import { townPeople, personId } from '../../../sample/people.ts';
 import { town } from '../../../sample/town.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { circleGroups, sampleGroup } from '../../circles/groups.ts';
@@ -47,7 +47,7 @@ export const manyGroups: Scenario = (site) => {
         coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.webp`,
         group: group.groupId,
       });
-      for (const [k, username] of cast.entries())
+      for (const [k, username] of townPeople.entries())
         if (k >= i + j)
           addToCircle(data, circle, personId(username), {
             role: k === i + j ? 'DIRECTOR' : 'MEMBER',

@@ -8,7 +8,7 @@ import {
 } from '../../../data/notifications.ts';
 import { daysAgo, minutesAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
-import { addCast, personId } from '../../../sample/people.ts';
+import { addTownPeople, personId } from '../../../sample/people.ts';
 import { addPosts, photo, picture, postId } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
@@ -101,6 +101,6 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
 /** `twoMembers` and Theo, who has 25 notifications, 5 of them unread. */
 export const newsOfTheo: Scenario = (site) => {
   twoMembers(site);
-  addCast(site.data, ['theo']);
+  addTownPeople(site.data, ['theo']);
   addNewsOfTheo(site);
 };

@@ -1,4 +1,4 @@
-import { Seeded } from '../../../Seeded.ts';
+import { SeededRandom } from '../../../SeededRandom.ts';
 import { daysAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
@@ -49,7 +49,7 @@ export const addSamplePods: Scenario = ({ data }) => {
   const others = [...data.circles.keys()].filter((id) => id !== known);
   for (const [i, row] of table.trim().split('\n').entries()) {
     const [name = '', owner = '', tags = '', votes, subject, description] = row.split(' | ');
-    const random = new Seeded(`pod ${name}`);
+    const random = new SeededRandom(`pod ${name}`);
     addPod(data, {
       id: podId(name),
       name,

@@ -1,5 +1,5 @@
 import { addToCircle } from '../../../data/circles.ts';
-import { found } from '../../../refusal.ts';
+import { requireFound } from '../../../refusal.ts';
 import { daysAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
 import { addThread } from '../../../sample/comments.ts';
@@ -16,7 +16,7 @@ const cabin = 'the lindqvist cabin';
 export const addTownWriters: Scenario = ({ data }) => {
   addSamplePerson(data, 'otter_of_the_north_sea', { coverImage: '' });
   const marlow = personId('marlow');
-  const circle = found(data.circles.get(circleId(cabin)), cabin);
+  const circle = requireFound(data.circles.get(circleId(cabin)), cabin);
   addToCircle(data, circle, marlow, { role: 'MEMBER', joinedAt: daysAgo(data, 200) });
   data.fillPostsLater(() => {
     const daily = data.posts.ofCircle(circleId('one thing a day')).slice(0, 300);
@@ -44,6 +44,8 @@ export const addTownWriters: Scenario = ({ data }) => {
         content: text('hello from below'),
       },
     ]);
-    addThread(data, data.posts.ofLink('marlow0001')!, [{ by: 'marlow', text: 'the other third stone' }]);
+    addThread(data, data.posts.getByShortId('marlow0001')!, [
+      { by: 'marlow', text: 'the other third stone' },
+    ]);
   });
 };

@@ -1,4 +1,4 @@
-import { addCast, addSamplePerson, personId } from '../../../sample/people.ts';
+import { addTownPeople, addSamplePerson, personId } from '../../../sample/people.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { twoMembers } from '../../../sample/twoMembers.ts';
 
@@ -13,6 +13,6 @@ export const addBlockedByTheo: Scenario = ({ data }) => {
 /** `twoMembers` and Theo, who has blocked 25 people. */
 export const blockedByTheo: Scenario = (site) => {
   twoMembers(site);
-  addCast(site.data, ['theo']);
+  addTownPeople(site.data, ['theo']);
   addBlockedByTheo(site);
 };

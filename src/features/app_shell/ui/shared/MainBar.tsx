@@ -5,7 +5,7 @@ import {
   type MainTab,
   type OmbrelNavItem,
 } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
-import { BarAtFoot } from '../../../../core/overlays/BarAtFoot';
+import { BottomBar } from '../../../../core/overlays/BottomBar';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { UnreadChatsStore } from '../../../chat/domain/unread/UnreadChatsStore';
@@ -25,7 +25,7 @@ export function MainBar({ selected, onOpen }: Props) {
     if (isMainTab(item)) onOpen(item);
   };
   return (
-    <BarAtFoot>
+    <BottomBar>
       <OmbrelNavigationBar
         items={navItems}
         selectedItem={selected}
@@ -34,6 +34,6 @@ export function MainBar({ selected, onOpen }: Props) {
         unreadChatsCount={useStore(locate(UnreadChatsStore)).length}
         unreadNotificationsCount={useStore(locate(UnreadNotificationsStore))}
       />
-    </BarAtFoot>
+    </BottomBar>
   );
 }

@@ -3,7 +3,7 @@ import { Debouncer } from '../../../../core/Debouncer';
 import type { CursorInput, Id } from '../../../../core/paging';
 import { getChatFeed } from '../../data/chatsRepository';
 import type { ListedChat } from '../chat';
-import { followChat, type ChatEvent } from '../open_chat/chatEvent';
+import { subscribeToChat, type ChatEvent } from '../open_chat/chatEvent';
 import { applyChatEvent } from '../open_chat/messageList';
 import { ChatList } from './ChatList';
 
@@ -19,7 +19,7 @@ export class ChatFeed extends ChatList {
     return getChatFeed(cursor);
   };
 
-  protected override withNews = (chats: readonly ListedChat[]) =>
+  protected override applyLiveUpdates = (chats: readonly ListedChat[]) =>
     this.#meanwhile.reduce((known, [chatId, event]) => changed(known, chatId, event), chats);
 
   override reload() {
@@ -40,7 +40,7 @@ export class ChatFeed extends ChatList {
         stop();
       }
       for (const id of listed) {
-        if (!followed.has(id)) followed.set(id, followChat(id, this.#changing(id), onFollowing));
+        if (!followed.has(id)) followed.set(id, subscribeToChat(id, this.#changing(id), onFollowing));
       }
     };
     const stopListening = this.chats.subscribe(followListed);

@@ -20,14 +20,14 @@ test('lists each chat once while chats move up during scrolling, and new message
     const chat = addChat(data, { type: 'GROUP', name: `group ${i}`, people: [ben, ann, cleo] });
     const createdAt = new Date(Date.now() - i * 60_000).toISOString();
     addMessage(data, chat, { authorId: ben, content: 'hi', createdAt });
-    chat.participants.get(ann)!.readUpTo = chat.messagesEver;
+    chat.participants.get(ann)!.readUpTo = chat.lastMessageNumber;
     return chat;
   });
   const app = await appOf('ann');
   await app.followUnread();
   const { DirectChats } = await import('./DirectChats');
   const list = app.locate(DirectChats);
-  const hide = list.show();
+  const hide = list.keepUpdated();
   await isLoaded(list);
   expect(app.namesOf(list)).toHaveLength(20);
   // Move up the chat that is the cursor for the next page.
@@ -37,7 +37,7 @@ test('lists each chat once while chats move up during scrolling, and new message
   expect(app.namesOf(list).length).toBeGreaterThan(20);
   expect(new Set(app.namesOf(list)).size).toBe(app.namesOf(list).length);
   const before = seen('chatsConnection');
-  list.show();
+  list.keepUpdated();
   await vi.waitFor(() => expect(seen('chatsConnection')).toBe(before + 1));
   const quiet = list.chats.value.list.items.at(-1);
   await controls.say('ben', made[30]!.id, 'news');
@@ -75,7 +75,7 @@ test('the latest search wins, and a text that is deleted at once isn’t searche
   const app = await appOf('ben');
   const { DirectChats } = await import('./DirectChats');
   const list = app.locate(DirectChats);
-  list.show();
+  list.keepUpdated();
   await isLoaded(list);
   const asked = seen('chatsConnection');
   list.search('a');
@@ -102,7 +102,7 @@ test('a chat left while the list is loading doesn’t reappear, and one left on 
   const leaveMeanwhile = async (name: string) => {
     let answer: (() => void) | undefined;
     controls.next('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
-    const hide = list.show();
+    const hide = list.keepUpdated();
     await vi.waitFor(() => expect(answer).toBeDefined());
     await leaveChat(controls.chat(name).id);
     answer!();
@@ -139,16 +139,16 @@ test('the feed shows each new message once', async () => {
       await said();
     },
   });
-  const hide = feed.show();
+  const hide = feed.keepUpdated();
   await again.arrived;
   await feed.loadNextPage();
   await said();
   // These two loads, and the next page.
   expect(seen('chatFeedConnection')).toBe(3);
   hide();
-  await vi.waitFor(() => expect(controls.followers(chat.id)).toBe(0));
+  await vi.waitFor(() => expect(controls.countSubscribers(chat.id)).toBe(0));
   await controls.say('ann', chat.id, 'three');
-  feed.show();
+  feed.keepUpdated();
   await vi.waitFor(() => expect(texts().slice(0, 3)).toEqual(['three', 'two', 'one']));
 });
 
@@ -181,7 +181,7 @@ test('a response without some fields of a chat keeps their known values', async 
   const { id } = controls.chat('ann', 'ben', 'cleo');
   await loadChat(id);
   const list = app.locate(DirectChats);
-  list.show();
+  list.keepUpdated();
   await isLoaded(list);
   expect(app.locate(ChatStore).get(id)).toMatchObject({ name: 'weekend plans', myRole: 'DIRECTOR' });
   await loadChat(id);
@@ -195,7 +195,7 @@ test('a message received while a long feed reloads stays in it', async () => {
   const app = await appOf('ben');
   const { ChatFeed } = await import('./ChatFeed');
   const feed = app.locate(ChatFeed);
-  feed.show();
+  feed.keepUpdated();
   do await feed.loadNextPage();
   while (feed.chats.value.list.pageInfo.hasNextPage);
   const last = () => feed.find(id)!.messages.items[0]!.content;

@@ -1,16 +1,16 @@
-import { isEqual, keepEqual } from '../../../../core/equality';
+import { isEqual, reuseUnchangedItems } from '../../../../core/equality';
 import { firstPage, type CursorInput, type Id, type PaginatedList } from '../../../../core/paging';
 import { mapSuccess, success, type Result } from '../../../../core/result';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
-import { putPage } from '../../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../../core/state/loadIntoStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { chatTypes, type ChatType, type ListedChat } from '../chat';
 import { ChatStore, putChat } from '../ChatStore';
-import type { ChatAnswer } from '../parseChat';
-import { keepForMessages } from '../putMessages';
+import type { ParsedChat } from '../parseChat';
+import { retainEntitiesOf } from '../putMessages';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
-import { joinNewestChats } from './joinNewestChats';
+import { mergeNewestChats } from './mergeNewestChats';
 
 type Page<Item> = Result<unknown, PaginatedList<Item>>;
 
@@ -28,20 +28,20 @@ export abstract class ChatList {
   readonly #turns = new SerialTaskQueue();
   #isRefreshDue = false;
   /** True if any chat may have changed since the last load, so that loading only the newest isn't enough. */
-  #isBehind = true;
+  #needsFullReload = true;
   #nextPage: Promise<unknown> | undefined;
 
   constructor() {
-    locate(ChatStore).keepFor(() => this.#items.map(({ id }) => id));
-    keepForMessages(() => this.#items.flatMap(({ messages }) => messages.items));
+    locate(ChatStore).retain(() => this.#items.map(({ id }) => id));
+    retainEntitiesOf(() => this.#items.flatMap(({ messages }) => messages.items));
   }
 
   protected readonly kinds: readonly ChatType[] = chatTypes;
 
-  protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ChatAnswer>>;
+  protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ParsedChat>>;
 
   /** Applies live updates to a response that may be older than them. */
-  protected withNews = (chats: readonly ListedChat[]) => chats;
+  protected applyLiveUpdates = (chats: readonly ListedChat[]) => chats;
 
   /** Refreshes the list when unread counts change, as with each new message. Returns an unsubscribe function. */
   protected follow(): () => void {
@@ -61,7 +61,7 @@ export abstract class ChatList {
   }
 
   /** To be called when the list appears: loads or refreshes it. Returns a function to call when it disappears. */
-  show() {
+  keepUpdated() {
     if (this.#items.length === 0 && this.chats.value.status !== 'loaded') void this.loadNextPage();
     else this.refresh();
     return this.follow();
@@ -90,13 +90,13 @@ export abstract class ChatList {
     if (!this.find(chatId) && this.chats.value.status !== 'pending') return;
     this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
     // A response in flight may still contain the removed chat: discard it and load again.
-    this.#isBehind = true;
+    this.#needsFullReload = true;
     void this.#read();
   }
 
   /** Reloads the list in the background, without a loading indicator. */
   refresh() {
-    this.#isBehind = true;
+    this.#needsFullReload = true;
     this.#readAgain();
   }
 
@@ -116,7 +116,7 @@ export abstract class ChatList {
   async #read() {
     await this.#list.refresh();
     // A long list takes several requests, so the first response may be outdated now.
-    this.changeChats(this.withNews);
+    this.changeChats(this.applyLiveUpdates);
   }
 
   get #items() {
@@ -126,21 +126,28 @@ export abstract class ChatList {
   async #fetch(searchText: string, cursor: CursorInput): Promise<Page<ListedChat>> {
     const load = (from: CursorInput) =>
       mapSuccess(
-        putPage(() => this.ask(searchText, from), putChat),
-        (page) => ({ ...page, items: this.withNews(page.items) }),
+        loadPageIntoStore(() => this.ask(searchText, from), putChat),
+        (page) => ({ ...page, items: this.applyLiveUpdates(page.items) }),
       );
     if (!cursor.id) {
       // In a long list, load only the newest page. Otherwise each new message would reload every chat.
-      if (!this.#isBehind && this.chats.value.status === 'loaded' && this.#items.length > newest.limit) {
+      if (
+        !this.#needsFullReload &&
+        this.chats.value.status === 'loaded' &&
+        this.#items.length > newest.limit
+      ) {
         const top = await load(newest);
         if ('failure' in top) return top;
-        const joined = joinNewestChats(this.chats.value.list, top.value);
+        const joined = mergeNewestChats(this.chats.value.list, top.value);
         if (joined) return success(joined);
       }
-      this.#isBehind = false;
+      this.#needsFullReload = false;
     }
     const page = await load(cursor);
-    if ('failure' in page) this.#isBehind = true;
-    return mapSuccess(page, ({ items, pageInfo }) => ({ items: keepEqual(this.#items, items), pageInfo }));
+    if ('failure' in page) this.#needsFullReload = true;
+    return mapSuccess(page, ({ items, pageInfo }) => ({
+      items: reuseUnchangedItems(this.#items, items),
+      pageInfo,
+    }));
   }
 }

@@ -7,12 +7,12 @@ import { dropChat } from './dropChat';
 /** Leaves a direct or group chat. Succeeds also if the user has already left it or was removed. */
 export async function leaveChat(chatId: Id) {
   const answer = await repository.leaveChat(chatId);
-  if ('failure' in answer && !(await isOut(chatId))) return answer;
+  if ('failure' in answer && !(await isNotMember(chatId))) return answer;
   dropChat(chatId);
   return success(undefined);
 }
 
-async function isOut(chatId: Id) {
+async function isNotMember(chatId: Id) {
   const chat = await loadChat(chatId);
   return 'failure' in chat && chat.failure.type === 'forbiddenAccess';
 }

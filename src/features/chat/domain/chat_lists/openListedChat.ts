@@ -26,7 +26,7 @@ export const openListedChat = {
     void openChat(chatId, { page_name: 'chats_landing' });
   },
   /** For the button on the list of direct chats. */
-  another() {
+  startNewChat() {
     logTap('chat_dms_new_message_tap');
     void openNewMessage();
   },

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { appOf, backend, bothApps, draft } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { postId } from '../../../../../backend/src/sample/posts.ts';
 import type { PickedAttachment } from '../chatMessage';
 
@@ -30,7 +30,7 @@ test.each(['before', 'after'])('messages arrive if the connection fails %s a cha
   if (when === 'before') controls.cutWebsockets({ stayDown: true });
   const ben = await (await appOf('ben')).open(direct.id, { canFollow: when === 'after' });
   // Let the page's own requests finish: they would return the message too.
-  await passed(500);
+  await delay(500);
   controls.cutWebsockets({ stayDown: true });
   await controls.say('ann', direct.id, said);
   await vi.waitFor(() => expect(ben.texts(1)).toEqual([said]), { timeout: 10_000 });
@@ -73,12 +73,12 @@ test('older messages stay loaded when a live message arrives before the missed o
   const first = ben.rows()[0]!.key;
   controls.cutWebsockets({ stayDown: true });
   for (let i = 0; i < 12; i++) await controls.say('ann', direct.id, `missed ${i}`);
-  await vi.waitUntil(() => controls.followers(direct.id) === 0, { timeout: 5000 });
+  await vi.waitUntil(() => controls.countSubscribers(direct.id) === 0, { timeout: 5000 });
   const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
   controls.restoreWebsockets();
   await page.arrived;
   // A message sent before Ben's app is subscribed again would arrive only with the page.
-  await vi.waitUntil(() => controls.followers(direct.id) > 0, { timeout: 5000 });
+  await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
   await controls.say('ann', direct.id, 'live');
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']), { timeout: 5000 });
   const lists: string[] = [];
@@ -96,7 +96,7 @@ test('a chat that opens while others write shows all messages in order', async (
   const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
   const opening = ben.open(direct.id);
   await page.arrived;
-  await vi.waitUntil(() => controls.followers(direct.id) > 0, { timeout: 5000 });
+  await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
   const messages = ben.locate(OpenedChats).messagesOf(direct.id);
   const said = Array.from({ length: 25 }, (_, i) => `while you come in ${i}`);
   for (const text of said) await controls.say('ann', direct.id, text);
@@ -140,7 +140,7 @@ test('a refused shared post leaves no row, and retrying after a lost response ca
   expect(ann.rows()).toHaveLength(before);
 
   controls.cutWebsockets({ stayDown: true });
-  controls.next('sendChatMessage', { loseAnswer: true });
+  controls.next('sendChatMessage', { loseResponse: true });
   // Both apps poll every few seconds while the connection is down.
   const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.share(shared)).toHaveProperty('failure');
@@ -155,7 +155,7 @@ test('a message whose response is lost never shows as "not sent" and is stored o
   const looks = new Set<string>();
   ann.messages.state.subscribe(({ rows }) => looks.add(rows.at(-1)!.message.status));
   controls.cutWebsockets({ stayDown: true });
-  controls.next('sendChatMessage', { loseAnswer: true });
+  controls.next('sendChatMessage', { loseResponse: true });
   expect(await ann.messages.send(draft('are you there?'))).toEqual({ value: undefined });
   controls.restoreWebsockets();
   expect(looks).not.toContain('notSent');
@@ -166,7 +166,7 @@ test('resending after a lost response first checks whether the message was store
   const { ann } = await bothApps();
   const stored = () => direct.messages.filter(({ content }) => content === 'did you get it?').length;
   controls.cutWebsockets({ stayDown: true });
-  controls.next('sendChatMessage', { loseAnswer: true });
+  controls.next('sendChatMessage', { loseResponse: true });
   const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.send(draft('did you get it?'))).toHaveProperty('failure');
   expect(ann.texts(1)).toEqual(['(did you get it?)']);
@@ -194,17 +194,17 @@ test('a reaction or deletion whose response is lost succeeds and isn’t repeate
   await vi.waitFor(() => expect(ben.row('lost and found')).toBeDefined());
   const react = (emoji: string) => ben.messages.react(ben.row('lost and found'), emoji);
   const given = () => direct.messages.at(-1)!.reactions;
-  controls.next('reactToMessage', { loseAnswer: true });
+  controls.next('reactToMessage', { loseResponse: true });
   expect(await react('❤️')).toEqual({ value: undefined });
   // The check fails as well, so the next tap has to repeat it.
-  controls.next('unreactToMessage', { loseAnswer: true });
+  controls.next('unreactToMessage', { loseResponse: true });
   const reads = controls.next('chat.messagesConnection', { refuse: 'Internal' });
   expect(await react('❤️')).toHaveProperty('failure');
   await reads.arrived;
   expect(await react('👍')).toEqual({ value: undefined });
   expect([...given().keys()]).toEqual(['👍']);
 
-  controls.next('deleteMessage', { loseAnswer: true });
+  controls.next('deleteMessage', { loseResponse: true });
   expect(await ann.messages.delete(ann.row('lost and found'))).toEqual({ value: undefined });
   expect(ann.row('lost and found')).toBeUndefined();
 });
@@ -262,7 +262,7 @@ test('a closed chat continues sending and keeps its draft', async () => {
   ann.messages.draft.publish(draft('half a'));
   await held.arrived;
   ann.close();
-  await vi.waitUntil(() => controls.followers(direct.id) === 0);
+  await vi.waitUntil(() => controls.countSubscribers(direct.id) === 0);
   const again = await app.open(direct.id);
   expect(again.texts(1)).toEqual(['on its way']);
   expect(again.messages.draft.value.text).toBe('half a');
@@ -298,10 +298,10 @@ test('drafts, unsent messages and their files survive a restart, but not signing
   expect(again.row('with a picture').message).toMatchObject({ id: /./, attachments: [{ id: /./ }] });
 
   const app = await appOf('ann');
-  const { KeptTexts } = await import('../../../../core/session/KeptTexts');
+  const { DraftTexts } = await import('../../../../core/session/DraftTexts');
   const last = await app.open(direct.id);
   expect(last.texts(2)).toEqual(['with a picture', '()']);
-  app.locate(KeptTexts).forget();
+  app.locate(DraftTexts).forget();
   last.messages.draft.publish(draft('too late'));
   const anew = await restart();
   expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['with a picture'], '']);
@@ -316,33 +316,33 @@ test('the chat in front is marked as read and gets no badge; a chat behind anoth
 
   const ben = await app.open(direct.id);
   const badges: string[][] = [];
-  const hide = ben.messages.show();
+  const hide = ben.messages.markReadWhileInFront();
   const { UnreadChatsStore } = await import('../unread/UnreadChatsStore');
   app.locate(UnreadChatsStore).subscribe((chats) => badges.push(chats.map(({ chatId }) => chatId)));
-  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+  await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
   await controls.say('ann', direct.id, 'four');
-  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+  await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
   expect(badges.flat()).not.toContain(direct.id);
   // After a failed reload, live messages are still marked as read.
   const refused = controls.next('chat.messagesConnection', { refuse: 'Internal' });
-  const { appIsInFront } = await import('../../../../core/device/appLifecycle');
-  for (const isInFront of [false, true]) appIsInFront.publish(isInFront);
+  const { isAppInForeground } = await import('../../../../core/device/appLifecycle');
+  for (const isInFront of [false, true]) isAppInForeground.publish(isInFront);
   await refused.arrived;
   await controls.say('ann', direct.id, 'and a half');
-  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver), { timeout: 10_000 });
+  await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber), { timeout: 10_000 });
 
   // A failed read mark is sent again, also if the user has left the page.
   const lost = controls.next('markMessageAsRead', { status: 502 });
   await controls.say('ann', direct.id, 'nearly five');
   await lost.arrived;
   hide();
-  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver), { timeout: 5000 });
+  await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber), { timeout: 5000 });
 
   await controls.say('ann', direct.id, 'five');
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
-  ben.messages.show();
+  ben.messages.markReadWhileInFront();
   expect(app.unread()).not.toContain(direct.id);
-  await vi.waitFor(() => expect(unread()).toBe(direct.messagesEver));
+  await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
 });
 
 test('live messages don’t overwrite the user’s own membership, and malformed ones are skipped', async () => {
@@ -403,7 +403,7 @@ test('a send error in a closed chat quotes the message, and the chat lists still
   const other = controls.chat('ann', 'cleo').id;
   const { messages } = await app.open(direct.id);
   const { displayableSendFailure } = await import('../displayableChatFailure');
-  const hide = messages.show();
+  const hide = messages.markReadWhileInFront();
   controls.next('sendChatMessage', { refuse: 'Internal' });
   const refused = await messages.send(draft('see you at eight'));
   const told = () =>
@@ -423,7 +423,7 @@ test('a send error in a closed chat quotes the message, and the chat lists still
   const opened = again.locate((await import('./OpenedChats')).OpenedChats);
   for (const chatId of [other, direct.id]) {
     await loadChat(chatId);
-    opened.recallUnsent(chatId);
+    opened.restoreUnsentMark(chatId);
     await opened.messagesOf(chatId).firstLoad();
   }
   await vi.waitFor(() => expect(opened.unsent.value).toEqual([direct.id]));

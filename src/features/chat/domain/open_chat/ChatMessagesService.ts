@@ -1,5 +1,5 @@
 import type { Id } from '../../../../core/paging';
-import { lookWhenLost } from '../../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../../core/graphql/lostResponses';
 import { success } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -11,7 +11,7 @@ import { ChatStore } from '../ChatStore';
 import { trackMessageSent } from '../trackChatEvents';
 import { ChatsInFront } from '../unread/ChatsInFront';
 import { ChatOutbox } from './ChatOutbox';
-import { KeptDrafts } from './KeptDrafts';
+import { ChatDraftStorage } from './ChatDraftStorage';
 import { buildMessageRows, type ChatMessageListItem } from './messageRows';
 import { ReactionTaps } from './ReactionTaps';
 import { ReadMark } from './ReadMark';
@@ -22,7 +22,7 @@ interface ChatMessagesState {
   readonly rows: readonly ChatMessageListItem[];
   readonly hasOlder: boolean;
   /** Increases with each message that the user sends here. */
-  readonly sends: number;
+  readonly sendCount: number;
   readonly hasUnsent: boolean;
 }
 
@@ -34,10 +34,10 @@ export class ChatMessagesService {
   readonly state = new ObservableStore<ChatMessagesState>({
     rows: [],
     hasOlder: true,
-    sends: 0,
+    sendCount: 0,
     hasUnsent: false,
   });
-  readonly isShutOut: ObservableStore<boolean>;
+  readonly wasRemoved: ObservableStore<boolean>;
   readonly draft: ObservableStore<ChatMessageDraft>;
   readonly #chatId: Id;
   readonly #chats = locate(ChatStore);
@@ -50,14 +50,14 @@ export class ChatMessagesService {
 
   constructor(chatId: Id) {
     const publish = () => this.#publish();
-    const kept = new KeptDrafts(chatId);
+    const kept = new ChatDraftStorage(chatId);
     this.#chatId = chatId;
     this.#stored = new StoredMessages(chatId, listedMessages(chatId), () => {
       this.#outbox.matchCopies();
       publish();
       this.#readMark.update();
     });
-    this.isShutOut = this.#stored.isShutOut;
+    this.wasRemoved = this.#stored.wasRemoved;
     this.#outbox = new ChatOutbox(chatId, this.#stored, kept, publish);
     this.#reactions = new ReactionTaps(this.#stored, publish);
     this.#readMark = new ReadMark(chatId, this.#stored);
@@ -79,7 +79,7 @@ export class ChatMessagesService {
   firstLoad = () => this.#stored.firstLoad();
 
   /** Marks the chat as read while it is in front. Returns a function to call when it closes or gets covered. */
-  show() {
+  markReadWhileInFront() {
     const hide = locate(ChatsInFront).show(this.#chatId);
     this.#readMark.update();
     return hide;
@@ -105,7 +105,7 @@ export class ChatMessagesService {
       this.#outbox.discard(key);
       return success(undefined);
     }
-    const answer = await lookWhenLost(deleteChatMessage(message.id), async () => {
+    const answer = await checkAfterLostResponse(deleteChatMessage(message.id), async () => {
       const caughtUp = await this.#stored.catchUp();
       return 'value' in caughtUp && !this.#stored.find(message.id) ? caughtUp : undefined;
     });
@@ -128,7 +128,7 @@ export class ChatMessagesService {
     const messages = [...written, ...this.#stored.items.map(this.#reactions.draw)];
     this.state.publish({
       hasOlder: this.#stored.hasOlder,
-      sends: this.#outbox.sends,
+      sendCount: this.#outbox.sendCount,
       hasUnsent: written.some(({ status }) => status === 'notSent'),
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),

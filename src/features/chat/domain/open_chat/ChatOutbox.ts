@@ -1,20 +1,20 @@
 import { failureOf, type OperationFailure } from '../../../../core/failure';
-import { isAnswerLost } from '../../../../core/graphql/GraphQLFailure';
+import { isOutcomeUnknown } from '../../../../core/graphql/GraphQLFailure';
 import type { Id } from '../../../../core/paging';
 import { failed, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { UserStore } from '../../../../core/session/UserStore';
-import { putAnswer } from '../../../../core/state/putAnswer';
+import { loadIntoStore } from '../../../../core/state/loadIntoStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment } from '../../data/messagesRepository';
 import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
-import { keepForMessages, putLiveMessage, putMessage } from '../putMessages';
-import type { KeptDrafts } from './KeptDrafts';
+import { retainEntitiesOf, putLiveMessage, putMessage } from '../putMessages';
+import type { ChatDraftStorage } from './ChatDraftStorage';
 import type { StoredMessages } from './StoredMessages';
 import {
   findStoredCopy,
   makeUnsentMessage,
-  notCopiedTo,
+  excludeCopy,
   withStatus,
   type UnsentMessage,
 } from './unsentMessage';
@@ -37,37 +37,37 @@ const newLocalId = (): Id => `local-${Date.now()}-${(lastNumber += 1)}`;
 export class ChatOutbox {
   readonly #chatId: Id;
   readonly #stored: StoredMessages;
-  readonly #kept: KeptDrafts;
+  readonly #kept: ChatDraftStorage;
   readonly #onChange: () => void;
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** Maps the ids of stored messages that were sent from here to their former local ids. */
-  readonly #sent = new Map<Id, Id>();
+  readonly #localIdOfCopy = new Map<Id, Id>();
   /** The same for provisional matches, see `matchCopies`. */
-  #likely = new Map<Id, Id>();
+  #likelyLocalIdOfCopy = new Map<Id, Id>();
   #inFlight = '';
   readonly #sending = new SerialTaskQueue();
   readonly #uploading = new SerialTaskQueue();
   readonly #filesRead: Promise<unknown>;
   /** Increases with each message that the user sends or resends. */
-  sends = 0;
+  sendCount = 0;
 
-  constructor(chatId: Id, stored: StoredMessages, kept: KeptDrafts, onChange: () => void) {
+  constructor(chatId: Id, stored: StoredMessages, kept: ChatDraftStorage, onChange: () => void) {
     this.#chatId = chatId;
     this.#stored = stored;
     this.#kept = kept;
     this.#onChange = onChange;
     const { user } = locate(UserStore).value;
-    for (const { localId, draft, goneOut } of kept.readUnsent())
+    for (const { localId, draft, sendAttempt } of kept.readUnsent())
       this.#unsent.set(
         localId,
-        withStatus({ ...makeUnsentMessage(localId, draft, user), goneOut }, 'notSent'),
+        withStatus({ ...makeUnsentMessage(localId, draft, user), sendAttempt }, 'notSent'),
       );
     // If a send got no response, its stored copy may be older than the newest page: load back to the earliest such
     // send.
-    stored.neededSince = () =>
-      [...this.#unsent.values()].flatMap(({ goneOut }) => goneOut?.afterTime ?? []).sort()[0];
+    stored.loadBackTo = () =>
+      [...this.#unsent.values()].flatMap(({ sendAttempt }) => sendAttempt?.afterTime ?? []).sort()[0];
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
-    keepForMessages(() => this.messages);
+    retainEntitiesOf(() => this.messages);
     // Only the ids of shared posts are kept, so load the posts.
     for (const message of this.messages) putLiveMessage({ message, posts: [], circles: [] });
     this.matchCopies();
@@ -83,7 +83,7 @@ export class ChatOutbox {
   /** The list key, which stays the same when a sent message becomes a stored one. */
   keyOf(message: ChatMessage): string {
     const { id } = message;
-    if (id) return this.#sent.get(id) ?? this.#likely.get(id) ?? id;
+    if (id) return this.#localIdOfCopy.get(id) ?? this.#likelyLocalIdOfCopy.get(id) ?? id;
     return [...this.#unsent.values()].find((unsent) => unsent.message === message)!.localId;
   }
 
@@ -104,7 +104,7 @@ export class ChatOutbox {
     );
     const localId = tried?.localId ?? newLocalId();
     const answer = await (tried ? this.resend(localId) : this.#send(localId, draft));
-    if ('failure' in answer && !this.#unsent.get(localId)?.goneOut) this.discard(localId);
+    if ('failure' in answer && !this.#unsent.get(localId)?.sendAttempt) this.discard(localId);
     return answer;
   }
 
@@ -112,7 +112,7 @@ export class ChatOutbox {
     await this.#filesRead;
     const known = this.#unsent.get(localId);
     if (known?.message.status !== 'notSent') return success(undefined);
-    if (known.goneOut) {
+    if (known.sendAttempt) {
       this.#change(withStatus(known, 'created'));
       const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
       // It was stored after all.
@@ -141,15 +141,15 @@ export class ChatOutbox {
     const unsent = [...this.#unsent.values()];
     const inFlight = unsent.filter(({ localId }) => localId === this.#inFlight);
     const found = new Map<Id, ChatMessage>();
-    this.#likely = new Map();
+    this.#likelyLocalIdOfCopy = new Map();
     for (const one of new Set([...inFlight, ...unsent])) {
       const copy = findStoredCopy(
         one,
         this.#stored.items,
-        (id) => this.#sent.has(id) || this.#likely.has(id),
+        (id) => this.#localIdOfCopy.has(id) || this.#likelyLocalIdOfCopy.has(id),
       );
       if (!copy) continue;
-      this.#likely.set(copy.id, one.localId);
+      this.#likelyLocalIdOfCopy.set(copy.id, one.localId);
       found.set(one.localId, copy);
     }
     if (inFlight.length > 0 || !this.#stored.isCurrent) return;
@@ -159,17 +159,17 @@ export class ChatOutbox {
   async #send(localId: Id, draft: ChatMessageDraft): Promise<Sent> {
     const unsent = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
     this.#unsent.delete(localId);
-    this.sends += 1;
+    this.sendCount += 1;
     this.#change(unsent);
     const uploaded = await this.#upload(draft);
     if ('failure' in uploaded) {
       this.#change(withStatus(unsent, 'notSent'));
       return uploaded;
     }
-    const answer = await this.#sending.runSerially(() => this.#bringToBackEnd(unsent, uploaded.value));
+    const answer = await this.#sending.runSerially(() => this.#sendRequest(unsent, uploaded.value));
     if ('value' in answer) return answer;
     // Perhaps only the response was lost.
-    if (this.#unsent.get(localId)?.goneOut) await this.#stored.catchUp();
+    if (this.#unsent.get(localId)?.sendAttempt) await this.#stored.catchUp();
     const known = this.#unsent.get(localId);
     if (known) this.#change(withStatus(known, 'notSent'));
     return this.#isStored(localId) ? success(undefined) : answer;
@@ -187,23 +187,23 @@ export class ChatOutbox {
     return success(uploads.flatMap((upload) => ('value' in upload ? [upload.value.id] : [])));
   }
 
-  async #bringToBackEnd(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
+  async #sendRequest(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
     const { localId, draft } = unsent;
     // Load earlier messages first, so that none of them is mistaken for the copy of this one.
     if (!this.#stored.isCurrent) await this.#stored.firstLoad();
     this.#inFlight = localId;
     const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
-    this.#keep({ ...unsent, goneOut: { afterId, afterTime, attachmentIds, otherIds: [] } });
+    this.#keep({ ...unsent, sendAttempt: { afterId, afterTime, attachmentIds, otherIds: [] } });
     const { text, repliedTo, postId } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds, postId };
-    const answer = await putAnswer(() => sendChatMessage(this.#chatId, message), putMessage);
+    const answer = await loadIntoStore(() => sendChatMessage(this.#chatId, message), putMessage);
     this.#inFlight = '';
     if ('value' in answer) {
       this.#settle(localId, answer.value);
       this.#stored.apply({ type: 'message.sent', message: answer.value });
       return success(undefined);
     }
-    if (!isAnswerLost(answer.failure)) this.#keep(unsent);
+    if (!isOutcomeUnknown(answer.failure)) this.#keep(unsent);
     // Matching other messages may have waited for this response.
     this.matchCopies();
     return answer;
@@ -224,8 +224,8 @@ export class ChatOutbox {
 
   /** Confirms that `copy` is the stored version of this message, and of no other. */
   #settle(localId: Id, copy: ChatMessage) {
-    this.#sent.set(copy.id, localId);
-    for (const other of this.#unsent.values()) this.#unsent.set(other.localId, notCopiedTo(other, copy));
+    this.#localIdOfCopy.set(copy.id, localId);
+    for (const other of this.#unsent.values()) this.#unsent.set(other.localId, excludeCopy(other, copy));
     this.#drop(localId);
   }
 
@@ -235,7 +235,8 @@ export class ChatOutbox {
     this.#kept.keepUnsent([...this.#unsent.values()]);
   }
 
-  #isStored = (localId: Id) => [...this.#sent.values(), ...this.#likely.values()].includes(localId);
+  #isStored = (localId: Id) =>
+    [...this.#localIdOfCopy.values(), ...this.#likelyLocalIdOfCopy.values()].includes(localId);
 
   #keep(unsent: UnsentMessage) {
     this.#unsent.set(unsent.localId, unsent);

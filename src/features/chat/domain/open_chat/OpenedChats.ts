@@ -3,7 +3,7 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { ChatStore } from '../ChatStore';
 import { ChatMessagesService } from './ChatMessagesService';
-import { hasKeptUnsent } from './KeptDrafts';
+import { hasKeptUnsent } from './ChatDraftStorage';
 
 /** The chats opened in this session, with one `ChatMessagesService` each. */
 export class OpenedChats {
@@ -12,7 +12,7 @@ export class OpenedChats {
   readonly unsent = new ObservableStore<readonly Id[]>([]);
 
   constructor() {
-    locate(ChatStore).keepFor(() => this.#services.keys());
+    locate(ChatStore).retain(() => this.#services.keys());
   }
 
   /** The chat must be in the `ChatStore`. */
@@ -26,7 +26,7 @@ export class OpenedChats {
   }
 
   /** Restores the mark of a chat with unsent messages after an app restart, unless they turn out to be stored. */
-  recallUnsent(chatId: Id) {
+  restoreUnsentMark(chatId: Id) {
     if (!locate(ChatStore).get(chatId) || !hasKeptUnsent(chatId)) return;
     const service = this.messagesOf(chatId);
     void service.firstLoad().then(() => this.#noteUnsent(chatId, service));

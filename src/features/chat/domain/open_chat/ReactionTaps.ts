@@ -1,4 +1,4 @@
-import { lookWhenLost } from '../../../../core/graphql/lookWhenLost';
+import { checkAfterLostResponse } from '../../../../core/graphql/lostResponses';
 import type { Id } from '../../../../core/paging';
 import { success } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
@@ -38,17 +38,17 @@ export class ReactionTaps {
     return this.#turns.runSerially(async () => {
       // Superseded by a later tap.
       if (this.#drawn.get(messageId) !== drawn) return success(undefined);
-      const answer = await this.#reach(messageId, wanted);
+      const answer = await this.#syncReaction(messageId, wanted);
       if (this.#drawn.get(messageId) === drawn) this.#drawn.delete(messageId);
       this.#onChange();
       return answer;
     });
   }
 
-  async #reach(messageId: Id, wanted: string) {
+  async #syncReaction(messageId: Id, wanted: string) {
     // First find out whether an earlier reaction without a response was stored. Otherwise it could remain next to this
     // one.
-    const known = await this.#makeSure(messageId);
+    const known = await this.#reloadIfUnsure(messageId);
     if ('failure' in known) return known;
     const mine = myReactionTo(this.#stored.find(messageId));
     if (mine === wanted) return success(undefined);
@@ -59,9 +59,9 @@ export class ReactionTaps {
   async #send(messageId: Id, reaction: string, reacts: boolean) {
     const find = () => findReaction(this.#stored.find(messageId), reaction);
     const before = find();
-    const answer = await lookWhenLost(reactToMessage(messageId, reaction, reacts), async () => {
+    const answer = await checkAfterLostResponse(reactToMessage(messageId, reaction, reacts), async () => {
       this.#unsure.add(messageId);
-      if ('failure' in (await this.#makeSure(messageId))) return undefined;
+      if ('failure' in (await this.#reloadIfUnsure(messageId))) return undefined;
       const { hasReacted, count } = find() ?? { hasReacted: false, count: 0 };
       return hasReacted === reacts ? success({ reaction, hasReacted, count }) : undefined;
     });
@@ -73,7 +73,7 @@ export class ReactionTaps {
     return success(undefined);
   }
 
-  async #makeSure(messageId: Id) {
+  async #reloadIfUnsure(messageId: Id) {
     if (!this.#unsure.has(messageId)) return success(undefined);
     const caughtUp = await this.#stored.catchUp();
     if ('value' in caughtUp) this.#unsure.delete(messageId);

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { appOf, backend } from '../../../../../tools/testChatApps';
 import { expect, test } from 'vitest';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 
 const { controls } = backend;
 
@@ -11,14 +11,14 @@ test('a pending read mark isn’t sent for the next user who signs in on the sam
   const app = await appOf('ann');
   const { messages } = await app.open(group.id);
   const refused = controls.next('markMessageAsRead', { refuse: 'Internal' });
-  messages.show();
+  messages.markReadWhileInFront();
   await refused.arrived;
   // The app retries after a second.
-  await passed(500);
+  await delay(500);
   const { forgetSession } = await import('../../../../dependency_injection/locator');
   const { AuthTokenStore } = await import('../../../../core/session/AuthTokenStore');
   forgetSession();
   await app.locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
-  await passed(1000);
-  expect(group.participants.get(controls.person('ben').id)!.readUpTo).toBeLessThan(group.messagesEver);
+  await delay(1000);
+  expect(group.participants.get(controls.person('ben').id)!.readUpTo).toBeLessThan(group.lastMessageNumber);
 });

@@ -16,7 +16,7 @@ export class ReadMark {
   #seen = '';
   #isTelling = false;
   #pause = shortestPause;
-  #again: ReturnType<typeof setTimeout> | undefined;
+  #retryTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(chatId: Id, stored: StoredMessages) {
     this.#chatId = chatId;
@@ -35,20 +35,20 @@ export class ReadMark {
     if (!newest || newest.id === this.#seen) return;
     this.#seen = newest.id;
     this.#pause = shortestPause;
-    void this.#tell();
+    void this.#sendReadMark();
   }
 
   /** Retries until it succeeds, also after the chat is closed. Stops at sign-out, as the next user hasn't read it. */
-  async #tell(): Promise<void> {
-    clearTimeout(this.#again);
+  async #sendReadMark(): Promise<void> {
+    clearTimeout(this.#retryTimer);
     if (this.#isTelling || this.#session.aborted) return;
     this.#isTelling = true;
     const messageId = this.#seen;
     const answer = await markMessageAsRead(messageId);
     this.#isTelling = false;
-    if (this.#seen !== messageId) return this.#tell();
+    if (this.#seen !== messageId) return this.#sendReadMark();
     if ('value' in answer) return;
-    this.#again = setTimeout(() => void this.#tell(), this.#pause);
+    this.#retryTimer = setTimeout(() => void this.#sendReadMark(), this.#pause);
     this.#pause *= 2;
   }
 }

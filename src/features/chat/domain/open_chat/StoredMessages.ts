@@ -1,23 +1,23 @@
-import { appIsInFront } from '../../../../core/device/appLifecycle';
-import { keepEqual } from '../../../../core/equality';
+import { isAppInForeground } from '../../../../core/device/appLifecycle';
+import { reuseUnchangedItems } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
 import { extractGraphQLErrorCode } from '../../../../core/graphql/GraphQLFailure';
 import {
   appendPage,
   emptyList,
-  largestPage,
+  maxPageSize,
   nextPage,
   type Id,
   type PaginatedList,
 } from '../../../../core/paging';
 import { success, type Result } from '../../../../core/result';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
-import { putPage } from '../../../../core/state/putAnswer';
+import { loadPageIntoStore } from '../../../../core/state/loadIntoStore';
 import { getChatMessages } from '../../data/messagesRepository';
 import type { ChatMessage } from '../chatMessage';
-import { keepForMessages, putMessage } from '../putMessages';
-import { followChat, isChatLive, type ChatEvent } from './chatEvent';
-import { applyChatEvent, joinNewestPages } from './messageList';
+import { retainEntitiesOf, putMessage } from '../putMessages';
+import { subscribeToChat, isChatLive, type ChatEvent } from './chatEvent';
+import { applyChatEvent, mergeNewestPages } from './messageList';
 
 type Loaded = Result<OperationFailure<'GetChatMessagesFailure', never>, void>;
 
@@ -27,7 +27,7 @@ const keptWhenClosed = 10;
 const retryAfter = 3000;
 
 /** Ids of sent messages whose live event is pending. Messages from others may be missing between them. */
-const onlySent = (messages: readonly ChatMessage[]) =>
+const idsAwaitingEvent = (messages: readonly ChatMessage[]) =>
   new Set(messages.flatMap(({ id, status }) => (status === 'created' ? [id] : [])));
 
 const isRefused = (read: Loaded) =>
@@ -49,9 +49,9 @@ function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): Paginate
 /** The messages of one chat as stored by the back end, newest first and without gaps. */
 export class StoredMessages {
   /** True if the user was removed from the chat while it was open. No live event reports this. */
-  readonly isShutOut = new ObservableStore(false);
+  readonly wasRemoved = new ObservableStore(false);
   /** Returns the time back to which all messages must be loaded; undefined if the newest page is enough. */
-  neededSince = (): string | undefined => undefined;
+  loadBackTo = (): string | undefined => undefined;
   readonly #chatId: Id;
   readonly #onChange: () => void;
   #list: PaginatedList<ChatMessage>;
@@ -61,7 +61,7 @@ export class StoredMessages {
   #newestLoad: Promise<Loaded> | undefined;
   #olderLoad: Promise<Loaded> | undefined;
   /** Ids of messages that arrived after a possible gap in the list; undefined if nothing can be missing. */
-  #aboveGap: Set<Id> | undefined = new Set();
+  #idsAfterGap: Set<Id> | undefined = new Set();
 
   constructor(chatId: Id, list: PaginatedList<ChatMessage>, onChange: () => void) {
     this.#chatId = chatId;
@@ -79,29 +79,29 @@ export class StoredMessages {
 
   /** False while some of the newest messages may be missing. */
   get isCurrent() {
-    return !this.#aboveGap;
+    return !this.#idsAfterGap;
   }
 
   find = (id: Id) => this.items.find((message) => message.id === id);
 
   /** Keeps the messages up to date. Returns an unsubscribe function, which also drops older messages. */
   follow() {
-    const catchUp = () => void this.catchUp().then((read) => this.isShutOut.publish(isRefused(read)));
+    const catchUp = () => void this.catchUp().then((read) => this.wasRemoved.publish(isRefused(read)));
     // The user can't see that messages are missing. So poll until live events work: connecting can take long.
     const retry = setInterval(() => {
       const isComplete = this.isCurrent && isChatLive(this.#chatId);
-      if (appIsInFront.value && !isComplete && this.#logs.size === 0) catchUp();
+      if (isAppInForeground.value && !isComplete && this.#logs.size === 0) catchUp();
     }, retryAfter);
     const endings = [
-      followChat(this.#chatId, (event) => this.apply(event), catchUp),
-      appIsInFront.subscribe((isInFront) => isInFront && catchUp()),
-      keepForMessages(() => this.items),
+      subscribeToChat(this.#chatId, (event) => this.apply(event), catchUp),
+      isAppInForeground.subscribe((isInFront) => isInFront && catchUp()),
+      retainEntitiesOf(() => this.items),
     ];
     this.#firstLoad = this.catchUp();
     return () => {
       for (const end of endings) end();
       clearInterval(retry);
-      this.isShutOut.publish(false);
+      this.wasRemoved.publish(false);
       this.#forgetOlder();
     };
   }
@@ -111,13 +111,14 @@ export class StoredMessages {
 
   apply(event: ChatEvent) {
     for (const log of this.#logs) log.push(event);
-    if (event.type === 'message.new' || event.type === 'message.sent') this.#aboveGap?.add(event.message.id);
+    if (event.type === 'message.new' || event.type === 'message.sent')
+      this.#idsAfterGap?.add(event.message.id);
     this.#set(withEvent(this.#list, event));
   }
 
   /** Reloads the newest page, then all other loaded messages, as any of them may have changed without a live event. */
   catchUp(): Promise<Loaded> {
-    this.#aboveGap ??= onlySent(this.items);
+    this.#idsAfterGap ??= idsAwaitingEvent(this.items);
     const load: Promise<Loaded> = this.#logging((log) =>
       this.#readAnew(log, () => this.#newestLoad !== load),
     );
@@ -132,32 +133,32 @@ export class StoredMessages {
     return this.#olderLoad;
   }
 
-  async #readAnew(log: readonly ChatEvent[], isOvertaken: () => boolean): Promise<Loaded> {
+  async #readAnew(log: readonly ChatEvent[], isSuperseded: () => boolean): Promise<Loaded> {
     let read: PaginatedList<ChatMessage> = emptyList;
     let limit: number | undefined;
     for (;;) {
       const page = await this.#ask(read, limit);
-      if (isOvertaken()) return this.#newestLoad!;
+      if (isSuperseded()) return this.#newestLoad!;
       if ('failure' in page) return page;
       read = appendPage(read, page.value);
       // After the newest page, reload the others in large pages.
-      limit = largestPage;
-      const known = this.items.filter(({ id }) => !this.#aboveGap?.has(id));
-      const joined = joinNewestPages({ ...this.#list, items: known }, read);
+      limit = maxPageSize;
+      const known = this.items.filter(({ id }) => !this.#idsAfterGap?.has(id));
+      const joined = mergeNewestPages({ ...this.#list, items: known }, read);
       const list = joined ?? read;
       if (!joined && read.items.length < longestGap) continue;
-      this.#aboveGap = undefined;
-      this.#set({ ...list, items: keepEqual(this.items, log.reduce(withEvent, list).items) });
+      this.#idsAfterGap = undefined;
+      this.#set({ ...list, items: reuseUnchangedItems(this.items, log.reduce(withEvent, list).items) });
       if (this.#isTooShort && read.items.length < longestGap) continue;
       if (list === read) return success(undefined);
-      limit = Math.min(largestPage, list.items.length - read.items.length);
+      limit = Math.min(maxPageSize, list.items.length - read.items.length);
     }
   }
 
-  /** True if messages since `neededSince` are still missing. */
+  /** True if messages since `loadBackTo` are still missing. */
   get #isTooShort() {
     const { items, pageInfo } = this.#list;
-    const since = this.neededSince();
+    const since = this.loadBackTo();
     return since !== undefined && pageInfo.hasNextPage && items.every(({ createdAt }) => createdAt > since);
   }
 
@@ -190,7 +191,7 @@ export class StoredMessages {
   }
 
   #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>
-    putPage(() => getChatMessages(this.#chatId, nextPage(list, limit)), putMessage);
+    loadPageIntoStore(() => getChatMessages(this.#chatId, nextPage(list, limit)), putMessage);
 
   #logging(load: (log: readonly ChatEvent[]) => Promise<Loaded>): Promise<Loaded> {
     const log: ChatEvent[] = [];

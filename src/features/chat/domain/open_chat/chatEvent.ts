@@ -1,4 +1,4 @@
-import { asObject, readInt, readMember, readText, type JsonObject } from '../../../../core/json';
+import { asObject, readInt, readEnum, readText, type JsonObject } from '../../../../core/json';
 import { ChatEventsConnection } from '../../../../core/live/liveConnections';
 import { logError } from '../../../../core/logging/logger';
 import type { Id } from '../../../../core/paging';
@@ -25,7 +25,7 @@ export type ChatEvent =
 const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message.deleted', ''] as const;
 
 /** Subscribes to changes of a chat's messages. Returns an unsubscribe function. `onFollowing`: see `LiveConnection`. */
-export const followChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollowing: () => void) =>
+export const subscribeToChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollowing: () => void) =>
   locate(ChatEventsConnection).follow(
     chatId,
     (json) => {
@@ -42,7 +42,7 @@ export const isChatLive = (chatId: Id) => locate(ChatEventsConnection).isLive(ch
 function parseChatEvent(json: JsonObject): ChatEvent | undefined {
   if (typeof json.payload !== 'object' || json.payload === null) return undefined;
   const payload = asObject(json.payload);
-  const type = readMember(json, 'event', liveTypes, '');
+  const type = readEnum(json, 'event', liveTypes, '');
   switch (type) {
     case 'message.new':
     case 'message.updated':

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { PaginatedList } from '../../../../core/paging';
 import type { ChatEvent } from './chatEvent';
 import type { ChatMessage } from '../chatMessage';
-import { applyChatEvent, joinNewestPages } from './messageList';
+import { applyChatEvent, mergeNewestPages } from './messageList';
 import { aMessage, idsOf, messagesOf } from '../../../../../tools/testMessages';
 
 const happened = (type: 'message.new' | 'message.sent', id: string): ChatEvent => ({
@@ -45,7 +45,7 @@ test.each([
   ['ends with the first message of the chat', 'd c b a', 'd c', false, 'd c'],
   ['shows the position of a sent message', 'c* a', 'd c b a', true, 'd c b a'],
 ])('joining a newest page that %s', (_, known, page, hasNextPage, all) => {
-  expect(idsOf(joinNewestPages(listOf(known), listOf(page, hasNextPage))?.items)).toBe(all);
+  expect(idsOf(mergeNewestPages(listOf(known), listOf(page, hasNextPage))?.items)).toBe(all);
 });
 
 test('live events keep the signed-in user’s own reactions', () => {

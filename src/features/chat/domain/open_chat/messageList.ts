@@ -34,7 +34,7 @@ export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
  * `newest`, although it falls into the time that `newest` covers, was deleted. Returns `newest` itself if no older ones
  * remain, and undefined if there may be a gap between the two.
  */
-export function joinNewestPages(
+export function mergeNewestPages(
   known: PaginatedList<ChatMessage>,
   newest: PaginatedList<ChatMessage>,
 ): PaginatedList<ChatMessage> | undefined {

@@ -14,28 +14,28 @@ export interface ChatMessageListItem {
   readonly inGroupConversation: boolean;
 }
 
-interface Told {
+interface RowOptions {
   readonly keyOf: (message: ChatMessage) => string;
   readonly myId: Id;
   readonly inGroupConversation: boolean;
 }
 
 /** Unchanged rows stay the same objects, so that only changed ones re-render. */
-const made = new WeakMap<ChatMessage, ChatMessageListItem>();
+const rowCache = new WeakMap<ChatMessage, ChatMessageListItem>();
 
 /** Takes messages newest first, and returns their rows in screen order: newest last. */
 export function buildMessageRows(
   messages: readonly ChatMessage[],
-  { keyOf, myId, inGroupConversation }: Told,
+  { keyOf, myId, inGroupConversation }: RowOptions,
 ): readonly ChatMessageListItem[] {
   return messages
     .map((message, i) => {
       const isFirst = message.author.id !== messages[i - 1]?.author.id;
       const key = keyOf(message);
-      const known = made.get(message);
+      const known = rowCache.get(message);
       if (known?.isFirst === isFirst && known.key === key) return known;
       const row = { key, message, isMine: message.author.id === myId, isFirst, inGroupConversation };
-      made.set(message, row);
+      rowCache.set(message, row);
       return row;
     })
     .reverse();

@@ -12,7 +12,7 @@ const anchor = aMessage('before', { createdAt: at(3) });
 
 const unsent = {
   ...makeUnsentMessage('local-1', { text: 'ok ', attachments: [], repliedTo: undefined }, ann),
-  goneOut: { afterId: anchor.id, afterTime: anchor.createdAt, attachmentIds: [], otherIds: ['others'] },
+  sendAttempt: { afterId: anchor.id, afterTime: anchor.createdAt, attachmentIds: [], otherIds: ['others'] },
 };
 
 test.each<[string, ChatMessage[], string | undefined]>([
@@ -31,5 +31,7 @@ test.each<[string, ChatMessage[], string | undefined]>([
 });
 
 test('a message that was never sent has no copy', () => {
-  expect(findStoredCopy({ ...unsent, goneOut: undefined }, [mine('new', 4)], () => false)).toBeUndefined();
+  expect(
+    findStoredCopy({ ...unsent, sendAttempt: undefined }, [mine('new', 4)], () => false),
+  ).toBeUndefined();
 });

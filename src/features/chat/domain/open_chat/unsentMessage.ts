@@ -10,10 +10,10 @@ export interface UnsentMessage {
   /** As shown in the chat. */
   readonly message: ChatMessage;
   /** Set once the request was sent: the back end may have the message even if no response arrives. */
-  readonly goneOut: GoneOut | undefined;
+  readonly sendAttempt: SendAttempt | undefined;
 }
 
-interface GoneOut {
+interface SendAttempt {
   /** The newest stored message when the request started, or "". The copy can only be newer. */
   readonly afterId: Id;
   readonly afterTime: string;
@@ -26,7 +26,7 @@ export function makeUnsentMessage(localId: Id, draft: ChatMessageDraft, author: 
   return {
     localId,
     draft,
-    goneOut: undefined,
+    sendAttempt: undefined,
     message: {
       id: '',
       content: draft.text,
@@ -49,10 +49,10 @@ export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status'])
 });
 
 /** Records that `stored` is the copy of another send. After an app restart, nothing else tells the two apart. */
-export function notCopiedTo(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
-  const { goneOut, draft } = unsent;
-  if (!goneOut || !saysTheSame(stored, draft)) return unsent;
-  return { ...unsent, goneOut: { ...goneOut, otherIds: [...goneOut.otherIds, stored.id] } };
+export function excludeCopy(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
+  const { sendAttempt, draft } = unsent;
+  if (!sendAttempt || !saysTheSame(stored, draft)) return unsent;
+  return { ...unsent, sendAttempt: { ...sendAttempt, otherIds: [...sendAttempt.otherIds, stored.id] } };
 }
 
 const saysTheSame = ({ content, component }: ChatMessage, { text, postId }: ChatMessageDraft) =>
@@ -63,12 +63,12 @@ const saysTheSame = ({ content, component }: ChatMessage, { text, postId }: Chat
  * they came from, so the copy is matched by author, content and time. `isTaken` returns true for copies of other sends.
  */
 export function findStoredCopy(
-  { message, draft, goneOut }: UnsentMessage,
+  { message, draft, sendAttempt }: UnsentMessage,
   stored: readonly ChatMessage[],
   isTaken: (id: Id) => boolean,
 ): ChatMessage | undefined {
-  if (!goneOut) return undefined;
-  const { afterId, afterTime, attachmentIds, otherIds } = goneOut;
+  if (!sendAttempt) return undefined;
+  const { afterId, afterTime, attachmentIds, otherIds } = sendAttempt;
   const end = stored.findIndex(({ id, createdAt }) => id === afterId || createdAt < afterTime);
   // Take the oldest match: a newer one may come from a later send of the same text.
   return stored

@@ -1,4 +1,4 @@
-import { appIsInFront } from '../../../../core/device/appLifecycle';
+import { isAppInForeground } from '../../../../core/device/appLifecycle';
 import type { Id } from '../../../../core/paging';
 
 /** Tracks which chat is in front: its new messages cause no badge and no banner. */
@@ -16,6 +16,6 @@ export class ChatsInFront {
   }
 
   isInFront(chatId: Id): boolean {
-    return appIsInFront.value && this.#shown.at(-1) === chatId;
+    return isAppInForeground.value && this.#shown.at(-1) === chatId;
   }
 }

@@ -1,11 +1,11 @@
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Chat } from '../../domain/chat';
-import { partnerFace } from '../../domain/findPartner';
+import { partnerAvatar } from '../../domain/findPartner';
 
 export function ChatAvatar({ chat }: { chat: Chat }) {
   const { chatType, chatImage, circleId } = chat;
@@ -15,8 +15,8 @@ export function ChatAvatar({ chat }: { chat: Chat }) {
     return <OmbrelAvatar image={image} size={48} backgroundColor={colors.purple[200]} />;
   }
   if (chatType === 'SINGLE')
-    return <PersonAvatar person={partnerFace(chat)} size={48} backgroundColor={colors.blue[200]} />;
-  const { imageUrl, emoji } = circle ? circleFace(circle) : { imageUrl: chatImage, emoji: '' };
+    return <PersonAvatar person={partnerAvatar(chat)} size={48} backgroundColor={colors.blue[200]} />;
+  const { imageUrl, emoji } = circle ? circleAvatarProps(circle) : { imageUrl: chatImage, emoji: '' };
   return (
     <OmbrelImageOrEmojiAvatar
       imageUrl={imageUrl}

@@ -4,7 +4,7 @@ import { NameWithBadges } from 'ombrel_ui_components/src/signs/NameWithBadges';
 import { OmbrelBlueCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadge';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { minute } from '../../../../core/state/minute';
+import { currentTime } from '../../../../core/state/currentTime';
 import { useStore } from '../../../../core/state/useStore';
 import { messageTimeLabel } from '../../../../localization/messageTimeLabel';
 import { useStrings } from '../../../../localization/strings';
@@ -57,7 +57,7 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
 function LastTime({ time }: { time: string }) {
   return (
     <OmbrelText variant="regular14" color={colors.grey[600]}>
-      {messageTimeLabel(time, useStrings(), { now: useStore(minute) })}
+      {messageTimeLabel(time, useStrings(), { now: useStore(currentTime) })}
     </OmbrelText>
   );
 }

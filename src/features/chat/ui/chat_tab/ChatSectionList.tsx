@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
-import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
+import { DeferredRender } from 'ombrel_ui_components/src/layout/DeferredRender';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
@@ -34,7 +34,7 @@ export function ChatSectionList(props: Props) {
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
   const listRef = useRef<FlashListRef<ListedChat>>(null);
-  useEffect(() => (isShown ? chats.show() : undefined), [chats, isShown]);
+  useEffect(() => (isShown ? chats.keepUpdated() : undefined), [chats, isShown]);
 
   const isEmpty = searchText === '' && list.items.length === 0 && !list.pageInfo.hasNextPage;
   const loadMore = () => chats.loadNextPage();
@@ -45,7 +45,7 @@ export function ChatSectionList(props: Props) {
   };
   return (
     <View style={styles.section}>
-      <OmbrelRefreshable onRefresh={() => chats.reload()} hasOwnButton={hasSearch}>
+      <OmbrelRefreshable onRefresh={() => chats.reload()} hasButtonInBar={hasSearch}>
         {hasSearch && (
           <View style={styles.search}>
             <View style={styles.field}>
@@ -66,7 +66,7 @@ export function ChatSectionList(props: Props) {
             list={list}
             listRef={listRef}
             keyOf={({ id }) => id}
-            renderItem={(chat) => <DrawnSoon height={rowHeight}>{renderChat(chat)}</DrawnSoon>}
+            renderItem={(chat) => <DeferredRender height={rowHeight}>{renderChat(chat)}</DeferredRender>}
             onLoadMore={loadMore}
             drawDistance={250}
             empty={<CenteredMessage text={nothingToShow} />}

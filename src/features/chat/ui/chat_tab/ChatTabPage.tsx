@@ -7,7 +7,7 @@ import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { preparePages } from '../../../../core/navigation/pages';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -26,7 +26,7 @@ export default function ChatTabPage() {
   const { chatLabel } = useStrings();
   const selected = sectionAt(page);
   const [seen, setSeen] = useState<readonly ChatSection[]>([selected]);
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const { top } = useSafeAreaInsets();
   useEffect(() => preparePages('Chat', 'NewMessage'), []);
 
@@ -44,7 +44,7 @@ export default function ChatTabPage() {
           <SwipedPages
             isEndless
             place={page}
-            onTurned={turnTo}
+            onPageChange={turnTo}
             pages={chatSections.map((section) => {
               const Section = sections[section];
               const content = seen.includes(section) && (

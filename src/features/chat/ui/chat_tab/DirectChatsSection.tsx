@@ -35,7 +35,7 @@ export function DirectChatsSection({ isShown }: { isShown: boolean }) {
         empty={<ChatsEmptyState />}
       />
       <View style={styles.corner}>
-        <RoundAddButton label={newMessage} onTap={openListedChat.another} />
+        <RoundAddButton label={newMessage} onTap={openListedChat.startNewChat} />
       </View>
     </View>
   );

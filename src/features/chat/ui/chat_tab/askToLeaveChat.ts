@@ -1,7 +1,7 @@
 import type { Id } from '../../../../core/paging';
-import { askBefore } from '../../../../core/overlays/askBefore';
+import { askToConfirm } from '../../../../core/overlays/askToConfirm';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import { strings } from '../../../../localization/strings';
 import { locate } from '../../../../dependency_injection/locator';
 import { leaveChat } from '../../domain/chat_lists/leaveChat';
@@ -10,21 +10,21 @@ import { ChatStore } from '../../domain/ChatStore';
 const textsFor = (chatId: Id) => {
   const { leaveGroupAction, leaveGroupConfirm, leaveChatAction, leaveChatConfirm } = strings();
   return locate(ChatStore).get(chatId)?.chatType === 'GROUP'
-    ? { deed: leaveGroupAction, question: leaveGroupConfirm }
-    : { deed: leaveChatAction, question: leaveChatConfirm };
+    ? { title: leaveGroupAction, question: leaveGroupConfirm }
+    : { title: leaveChatAction, question: leaveChatConfirm };
 };
 
 /** Returns true if the user has left the chat. */
 export async function askToLeaveChat(chatId: Id): Promise<boolean> {
-  const { deed, question } = textsFor(chatId);
-  const isSure = await askBefore({ deed: strings().yesLeave, title: deed, text: question });
-  return isSure && 'value' in (await tellByToast(leaveChat(chatId)));
+  const { title, question } = textsFor(chatId);
+  const isSure = await askToConfirm({ confirmLabel: strings().yesLeave, title: title, text: question });
+  return isSure && 'value' in (await withFailureToast(leaveChat(chatId)));
 }
 
 export const showChatOptions = (chatId: Id) =>
   void showActionSheet([
     {
-      label: textsFor(chatId).deed,
+      label: textsFor(chatId).title,
       icon: 'assets/images/delete.webp',
       action: () => askToLeaveChat(chatId),
     },

@@ -6,6 +6,6 @@ import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 
 export function useHasUnsent(chatId: Id): boolean {
   const opened = locate(OpenedChats);
-  useEffect(() => opened.recallUnsent(chatId), [opened, chatId]);
+  useEffect(() => opened.restoreUnsentMark(chatId), [opened, chatId]);
   return useStore(opened.unsent).includes(chatId);
 }

@@ -1,6 +1,6 @@
 import { logTap } from '../../../../core/analytics/events';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
-import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
+import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -45,7 +45,7 @@ export class AttachmentPanel extends ObservableStore<boolean> {
 
   readonly close = () => this.publish(false);
 
-  readonly attach = (files: readonly PickedMedia[]) => attachMedia(this.#draft(), leaveOutUnfit(files));
+  readonly attach = (files: readonly PickedMedia[]) => attachMedia(this.#draft(), removeInvalidFiles(files));
 
   #detach(uri: string) {
     const draft = this.#draft();

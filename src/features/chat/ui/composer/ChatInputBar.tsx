@@ -47,11 +47,11 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
   const [people] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: groupId ?? '' }));
   const answered = useRef(repliedTo);
   useEffect(() => {
-    if (autoFocus) writeOn(field.current, store.value);
+    if (autoFocus) focusAtEnd(field.current, store.value);
   }, [autoFocus, store]);
   // Focus the field when the user replies to a message.
   useEffect(() => {
-    if (repliedTo && repliedTo !== answered.current) writeOn(field.current, store.value);
+    if (repliedTo && repliedTo !== answered.current) focusAtEnd(field.current, store.value);
     answered.current = repliedTo;
   }, [repliedTo, store]);
   const canSend = onSend && !isAwaited;
@@ -60,7 +60,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
     field.current?.focus();
   };
   const submit = () => {
-    const name = completionOf(mentions.name, people.found.value);
+    const name = completionOf(mentions.name, people.suggestions.value);
     if (name !== undefined) mentions.choose(name);
     else if (canSend) send();
   };
@@ -141,7 +141,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
 }
 
 /** Focuses the field with the cursor after the text. By default it would be before the text. */
-function writeOn(field: ComponentRef<typeof TextInput> | null, { text }: ChatMessageDraft) {
+function focusAtEnd(field: ComponentRef<typeof TextInput> | null, { text }: ChatMessageDraft) {
   if (field) placeCursor(field, text.length);
 }
 

@@ -21,7 +21,7 @@ interface Props {
  * instead of overflowing its parent, because Android can't scroll content outside the parent.
  */
 export function MentionSuggestions({ search, name, onChoose }: Props) {
-  const found = useStore(search.found);
+  const found = useStore(search.suggestions);
   const { mentionEveryone } = useStrings();
   const height = useWindowDimensions().height * 0.35;
   useEffect(() => void search.search(name), [search, name]);

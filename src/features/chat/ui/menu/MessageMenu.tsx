@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullScreen } from 'ombrel_ui_components/src/full_screen/FullScreenLayer';
 import { BlurredOverlay } from 'ombrel_ui_components/src/layout/BlurredOverlay';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
 import type { ChatType } from '../../domain/chat';
 import { isDocument } from '../../domain/chatMessage';
@@ -69,7 +69,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, mayReac
   const start = Math.max(top + margin, Math.min(place.top - above, lowest));
   return (
     <FullScreen onLeave={close}>
-      <MovingView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
+      <AnimatedView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
         <BlurredOverlay onClose={close}>
           <ScrollView
             ref={scroller}
@@ -101,7 +101,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, mayReac
             </View>
           </ScrollView>
         </BlurredOverlay>
-      </MovingView>
+      </AnimatedView>
     </FullScreen>
   );
 }

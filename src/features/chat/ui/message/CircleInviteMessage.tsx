@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -36,7 +36,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
   const open = () => void openCircleDetails(circleId);
   return (
     <TouchInMessage role="none" onTap={open} style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
-      <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={64} backgroundColor={colors.blue[100]} />
+      <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={64} backgroundColor={colors.blue[100]} />
       <View style={styles.about}>
         <TouchInMessage onTap={open}>
           <OmbrelText variant="medium16" numberOfLines={2}>

@@ -3,17 +3,17 @@ import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
+import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import type { LinkMetadata } from '../../../posts/domain/post';
-import { BarredBox } from './BarredBox';
+import { QuoteBox } from './QuoteBox';
 import { ownBubble } from './MessageBubble';
 import { TouchInMessage } from './MessageTouch';
 
 export function MessageLinkPreview({ preview }: { preview: LinkMetadata }) {
   const { title, description, imageUrl, url } = preview;
   return (
-    <TouchInMessage role="link" onTap={() => openWrittenLink(url)}>
-      <BarredBox bar={ownBubble} background={colors.grey[200]}>
+    <TouchInMessage role="link" onTap={() => openLinkInText(url)}>
+      <QuoteBox bar={ownBubble} background={colors.grey[200]}>
         <View style={styles.texts}>
           <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={4}>
             {title || url}
@@ -25,7 +25,7 @@ export function MessageLinkPreview({ preview }: { preview: LinkMetadata }) {
           )}
         </View>
         {imageUrl !== '' && <OmbrelImageView source={imageForUrl(imageUrl)} style={styles.picture} />}
-      </BarredBox>
+      </QuoteBox>
     </TouchInMessage>
   );
 }

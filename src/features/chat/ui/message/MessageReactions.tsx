@@ -7,16 +7,17 @@ import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 interface Props {
   item: ChatMessageListItem;
   /** True outside a bubble. White reactions would be invisible there. */
-  isOnPage?: boolean;
+  isOutsideBubble?: boolean;
 }
 
-export function MessageReactions({ item: { message, isMine }, isOnPage = false }: Props) {
+export function MessageReactions({ item: { message, isMine }, isOutsideBubble = false }: Props) {
   const given = message.reactions.filter(({ count }) => count > 0);
   if (given.length === 0) return null;
   return (
     <PlainView style={styles.row}>
       {given.map(({ reaction, count, hasReacted }) => {
-        const look = isMine && !isOnPage ? onOwnBubble(hasReacted) : onLightGround(hasReacted, isOnPage);
+        const look =
+          isMine && !isOutsideBubble ? onOwnBubble(hasReacted) : onLightGround(hasReacted, isOutsideBubble);
         return (
           <PlainView key={reaction} style={[styles.pill, { backgroundColor: look.pill }]}>
             <OmbrelText variant="regular14">{reaction}</OmbrelText>

@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 import { OmbrelLinkifiedText } from 'ombrel_ui_components/src/text/OmbrelLinkifiedText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
+import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import { useStrings } from '../../../../localization/strings';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { messagePreviewText } from './messagePreviewText';
-import { spokenLine } from './spokenLine';
+import { screenReaderText } from './screenReaderText';
 
 export function MessageText({ item }: { item: ChatMessageListItem }) {
   const { message, isMine, inGroupConversation } = item;
@@ -17,11 +17,13 @@ export function MessageText({ item }: { item: ChatMessageListItem }) {
       text={messagePreviewText(message, texts)}
       // Names the author for screen readers if no name is above the text. In browsers, `TouchableMessage` does this.
       aria-label={
-        Platform.OS === 'web' || (inGroupConversation && !isMine) ? undefined : spokenLine(message, texts)
+        Platform.OS === 'web' || (inGroupConversation && !isMine)
+          ? undefined
+          : screenReaderText(message, texts)
       }
       color={color}
       linkStyle={{ color }}
-      onLinkTap={openWrittenLink}
+      onLinkTap={openLinkInText}
     />
   );
 }

@@ -9,7 +9,7 @@ export function MessageWithoutBubble({ item, children }: { item: ChatMessageList
   return (
     <PlainView style={[styles.message, item.isMine && styles.mine]}>
       {children}
-      <MessageReactions item={item} isOnPage />
+      <MessageReactions item={item} isOutsideBubble />
     </PlainView>
   );
 }

@@ -7,7 +7,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
 import { openAttachments } from '../../domain/openAttachments';
-import { BarredBox } from './BarredBox';
+import { QuoteBox } from './QuoteBox';
 import { TouchInMessage } from './MessageTouch';
 
 /** The quoted message above the text of a reply. A tap shows its pictures. */
@@ -16,7 +16,7 @@ export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn
   const picture = attachments.find((attachment) => !isDocument(attachment));
   const color = isInOwn ? colors.grey[100] : '#000000B3';
   const quote = (
-    <BarredBox
+    <QuoteBox
       bar={isInOwn ? '#F5F5F5' : '#4CA7FB'}
       background={isInOwn ? '#00000026' : `${colors.blue[600]}14`}
     >
@@ -31,7 +31,7 @@ export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn
           </OmbrelText>
         )}
       </View>
-    </BarredBox>
+    </QuoteBox>
   );
   if (!picture) return quote;
   return <TouchInMessage onTap={() => void openAttachments(message)}>{quote}</TouchInMessage>;

@@ -6,7 +6,7 @@ import { MissingPicture } from 'ombrel_ui_components/src/images/MissingPicture';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { TwoAnswerPoll } from 'ombrel_ui_components/src/polls/TwoAnswerPoll';
 import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -64,7 +64,7 @@ function Header({ post: { author, circleId } }: { post: Post }) {
   const circle = useCircle(circleId);
   return (
     <View style={styles.header}>
-      {circle && <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={32} />}
+      {circle && <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={32} />}
       <View style={styles.names}>
         {circle && (
           <OmbrelText variant="medium14" color={colors.blueGrey[600]} numberOfLines={2}>

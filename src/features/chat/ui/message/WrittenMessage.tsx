@@ -35,7 +35,7 @@ export function WrittenMessage(props: MessageProps) {
             // Keyboard and screen reader users have the avatar for this.
             <TouchInMessage
               role="none"
-              reach={6}
+              hitSlop={6}
               onTap={() => void openUserProfile(author.id)}
               style={styles.author}
             >

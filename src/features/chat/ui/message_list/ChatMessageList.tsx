@@ -14,7 +14,7 @@ import { ChatMessageRow } from './ChatMessageRow';
 import { DayPill } from './DayPill';
 import { MessageScroller } from './MessageScroller';
 import { sentTimeWidth } from './SentTime';
-import { SpokenNews } from './SpokenNews';
+import { NewMessageAnnouncer } from './NewMessageAnnouncer';
 import type { MessageTaps } from './TouchableMessage';
 import { withDays } from './withDays';
 
@@ -26,7 +26,7 @@ interface Props {
 
 /** The messages of a chat, newest at the bottom. Loads older ones on scrolling up. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
-  const { rows, hasOlder, sends } = useStore(messages.state);
+  const { rows, hasOlder, sendCount } = useStore(messages.state);
   const { newestMessagesLabel, noMessagesYet } = useStrings();
   const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
   const [isAway, setIsAway] = useState(false);
@@ -39,12 +39,12 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
 
   // Scroll to each message that the user sends.
   useEffect(() => {
-    if (sends > 0) scroller.current?.showNewest();
-  }, [sends]);
+    if (sendCount > 0) scroller.current?.showNewest();
+  }, [sendCount]);
 
   return (
     <View style={styles.room}>
-      <SpokenNews rows={rows} hasOlder={hasOlder} />
+      <NewMessageAnnouncer rows={rows} hasOlder={hasOlder} />
       <OmbrelPullAside hidden={sentTimeWidth}>
         <MessageScroller
           ref={scroller}

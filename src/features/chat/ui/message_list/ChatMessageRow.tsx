@@ -4,7 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { useStrings } from '../../../../localization/strings';
 import { ChatMessageView } from '../message/ChatMessageView';
 import type { MessageProps } from '../message/MessageBubble';
-import { MessageBesideFace } from './MessageBesideFace';
+import { MessageWithAvatar } from './MessageWithAvatar';
 import { NotSentMark } from './NotSentMark';
 import { SentTime } from './SentTime';
 import { TouchableMessage, type MessageTaps } from './TouchableMessage';
@@ -20,12 +20,12 @@ export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
   const isOnItsWay = message.id === '' && message.status !== 'notSent';
   return (
     <PlainView style={[styles.row, isFirst && styles.lastWord]}>
-      <MessageBesideFace item={item} style={isOnItsWay && styles.pale}>
+      <MessageWithAvatar item={item} style={isOnItsWay && styles.pale}>
         <TouchableMessage item={item} taps={taps}>
           <ChatMessageView item={item} chatType={chatType} />
         </TouchableMessage>
         {message.status === 'notSent' && <NotSentMark text={notSent} />}
-      </MessageBesideFace>
+      </MessageWithAvatar>
       <SentTime time={message.createdAt} />
     </PlainView>
   );

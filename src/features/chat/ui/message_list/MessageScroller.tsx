@@ -28,22 +28,22 @@ interface MessageScrollerProps {
 export function MessageScroller(props: MessageScrollerProps) {
   const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
   const list = useRef<FlashListRef<ChatEntry>>(null);
-  const readsAlong = useRef(true);
+  const followsNewest = useRef(true);
   const offset = useRef(0);
   const lastCame = useRef(0);
 
   const showNewest = (animated: boolean) => {
-    readsAlong.current = true;
+    followsNewest.current = true;
     list.current?.scrollToEnd({ animated });
   };
   const follow = () => {
-    if (readsAlong.current) showNewest(false);
+    if (followsNewest.current) showNewest(false);
   };
   useImperativeHandle(ref, () => ({ showNewest: () => showNewest(true) }));
 
   const newest = entries.at(-1)?.key;
   useEffect(() => {
-    if (!readsAlong.current) return;
+    if (!followsNewest.current) return;
     const now = performance.now();
     // When messages arrive quickly, animations wouldn't finish in time.
     list.current?.scrollToEnd({ animated: now - lastCame.current > 500 });
@@ -66,8 +66,8 @@ export function MessageScroller(props: MessageScrollerProps) {
           const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
           // Stop following only when the list scrolls up, which only the user does. The distance alone is also large
           // while the list scrolls to a new message.
-          if (left < nearNewest) readsAlong.current = true;
-          else if (contentOffset.y < offset.current) readsAlong.current = false;
+          if (left < nearNewest) followsNewest.current = true;
+          else if (contentOffset.y < offset.current) followsNewest.current = false;
           offset.current = contentOffset.y;
           onAway(left > layoutMeasurement.height / 2);
         }}

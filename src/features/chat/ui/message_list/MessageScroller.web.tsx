@@ -24,7 +24,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const [rowWindow] = useState(() => new RowWindow());
   const [span, setSpan] = useState<Span>();
   const { height: screen } = useWindowDimensions();
-  const drawn = rowWindow.locate(entries, span, screen);
+  const drawn = rowWindow.toIndexes(entries, span, screen);
   const { from, to } = drawn;
   const shown = entries.slice(from, to);
 
@@ -33,13 +33,13 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const distance = useRef(0);
 
   /** Renders rows that come into view, and reports the scroll position. */
-  const look = () => {
+  const updateVisibleRows = () => {
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
     // Hidden behind another page.
     if (clientHeight === 0) return;
     if (anchor.current) anchor.current.top += -scrollTop - distance.current;
     distance.current = -scrollTop;
-    draw(rowWindow.towards(entries, drawn, distance.current, clientHeight));
+    draw(rowWindow.nextRange(entries, drawn, distance.current, clientHeight));
     onAway(distance.current > clientHeight / 2);
     const nativeEvent = {
       contentOffset: { y: scrollHeight - clientHeight - distance.current },
@@ -59,7 +59,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
   };
 
   /** Scrolls the anchor row back to its last position. */
-  const settle = useEffectEvent(() => {
+  const restoreAnchor = useEffectEvent(() => {
     const view = scroller.current!;
     if (view.clientHeight === 0) return;
     const edge = view.getBoundingClientRect().top;
@@ -70,8 +70,8 @@ export const MessageScroller: typeof OnPhones = (props) => {
     anchor.current = inSight && { row: inSight, top: inSight.getBoundingClientRect().top };
     distance.current = -view.scrollTop;
   });
-  useLayoutEffect(() => settle(), [entries, from, to]);
-  const lookAgain = useEffectEvent(look);
+  useLayoutEffect(() => restoreAnchor(), [entries, from, to]);
+  const lookAgain = useEffectEvent(updateVisibleRows);
   // Render further rows in the next frame.
   useEffect(() => {
     const frame = requestAnimationFrame(() => lookAgain());
@@ -79,7 +79,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
   }, [entries, from, to]);
   useEffect(() => {
     const observer = new ResizeObserver(() => {
-      settle();
+      restoreAnchor();
       lookAgain();
     });
     observer.observe(scroller.current!);
@@ -96,7 +96,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
   }));
 
   return (
-    <div ref={scroller} onScroll={look} onWheel={scrollProps.onWheel} style={styles.scroller}>
+    <div ref={scroller} onScroll={updateVisibleRows} onWheel={scrollProps.onWheel} style={styles.scroller}>
       <div style={styles.corner}>{corner}</div>
       <div style={styles.content}>
         {top}

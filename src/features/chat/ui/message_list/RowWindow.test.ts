@@ -7,7 +7,7 @@ const rows = Array.from({ length: 200 }, (_, i) => ({ key: `${i}` }));
 function drawAll(list: RowWindow, drawn: { from: number; to: number }, distance: number) {
   const steps = [drawn];
   for (;;) {
-    const next = list.towards(rows, steps.at(-1)!, distance, 600);
+    const next = list.nextRange(rows, steps.at(-1)!, distance, 600);
     if (next.from === steps.at(-1)!.from && next.to === steps.at(-1)!.to) return steps;
     steps.push(next);
   }
@@ -42,11 +42,11 @@ test('locates its rows after others were added, and reserves space for the rows 
   const list = new RowWindow();
   for (const { key } of rows) list.measured(key, 40);
   const span = { first: '100', last: '119' };
-  expect(list.locate(rows.slice(50), span, 600)).toMatchObject({ from: 50, to: 70, below: 80 * 40 });
-  expect(list.locate(rows.slice(0, 130), { ...span, last: undefined }, 600)).toMatchObject({
+  expect(list.toIndexes(rows.slice(50), span, 600)).toMatchObject({ from: 50, to: 70, below: 80 * 40 });
+  expect(list.toIndexes(rows.slice(0, 130), { ...span, last: undefined }, 600)).toMatchObject({
     from: 100,
     to: 130,
     below: 0,
   });
-  expect(list.locate(rows, undefined, 600)).toMatchObject({ from: 185, to: 200 });
+  expect(list.toIndexes(rows, undefined, 600)).toMatchObject({ from: 185, to: 200 });
 });

@@ -15,9 +15,9 @@ interface Drawn {
 /** The assumed height of a row until it has been rendered and measured. */
 const usualHeight = 56;
 /** Rendering more rows at once would block a slow phone. */
-const atOnce = 3;
+const rowsPerRender = 3;
 /** Rows are rendered this many points before they come into view. */
-const ahead = 800;
+const renderAheadDistance = 800;
 
 /** Stores the heights of rows and decides which ones to render. Distances are measured from the end of the list. */
 export class RowWindow {
@@ -28,7 +28,7 @@ export class RowWindow {
   }
 
   /** Returns the current indexes of a span, and the height of all rows above and below it. */
-  locate(rows: Rows, span: Span | undefined, view: number) {
+  toIndexes(rows: Rows, span: Span | undefined, view: number) {
     const last =
       span?.last === undefined ? rows.length - 1 : rows.findLastIndex(({ key }) => key === span.last);
     const to = (last < 0 ? rows.length - 1 : last) + 1;
@@ -41,23 +41,25 @@ export class RowWindow {
   }
 
   /** Returns the next part to render, or the same one once all rows in and near the view are covered. */
-  towards(rows: Rows, { from, to }: Drawn, distance: number, view: number): Drawn {
+  nextRange(rows: Rows, { from, to }: Drawn, distance: number, view: number): Drawn {
     const bottom = Math.min(rows.length, this.#up(rows, rows.length, distance) + 1);
     const top = this.#up(rows, bottom, view);
     // Start over if the view is outside the rendered part.
-    if (to <= top || from >= bottom) return { from: Math.max(top, bottom - atOnce), to: bottom };
-    const first = this.#up(rows, top, ahead);
-    const last = this.#down(rows, bottom, ahead);
-    const downwards = { from: Math.max(from, first), to: Math.min(last, to + atOnce) };
-    const upwards = { from: Math.max(first, from - atOnce), to: Math.min(to, last) };
+    if (to <= top || from >= bottom) return { from: Math.max(top, bottom - rowsPerRender), to: bottom };
+    const first = this.#up(rows, top, renderAheadDistance);
+    const last = this.#down(rows, bottom, renderAheadDistance);
+    const downwards = { from: Math.max(from, first), to: Math.min(last, to + rowsPerRender) };
+    const upwards = { from: Math.max(first, from - rowsPerRender), to: Math.min(to, last) };
     if (to < bottom) return downwards;
     if (from > top) return upwards;
     // Outside the view, wait until several rows are missing, as each render has a fixed cost.
-    const isDue = (missing: number, isEdge: boolean) => missing >= atOnce || (isEdge && missing > 0);
+    const isDue = (missing: number, isEdge: boolean) => missing >= rowsPerRender || (isEdge && missing > 0);
     if (isDue(last - to, last === rows.length)) return downwards;
     if (isDue(from - first, first === 0)) return upwards;
     const tooMany = Math.max(first - from, to - last);
-    return tooMany < 4 * atOnce ? { from, to } : { from: Math.max(from, first), to: Math.min(to, last) };
+    return tooMany < 4 * rowsPerRender
+      ? { from, to }
+      : { from: Math.max(from, first), to: Math.min(to, last) };
   }
 
   /** The index of the row that starts at least `room` points above this one, or 0. */

@@ -1,6 +1,6 @@
 import { useEffect, useRef, type KeyboardEvent, type MouseEvent, type PointerEvent } from 'react';
 import { swallowNextClick } from 'ombrel_ui_components/src/gestures/followPointer';
-import { isTouched } from 'ombrel_ui_components/src/gestures/isTouched';
+import { isTouchDevice } from 'ombrel_ui_components/src/gestures/isTouchDevice';
 import { useStrings } from '../../../../localization/strings';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { MessageTouchContext } from '../message/MessageTouch';
@@ -15,11 +15,11 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
   const area = useRef<HTMLDivElement>(null);
   const press = useRef<{ timer: ReturnType<typeof setTimeout>; x: number; y: number }>(undefined);
   const lastTap = useRef(0);
-  const letGo = () => clearTimeout(press.current?.timer);
-  useEffect(() => letGo, []);
+  const cancelLongPress = () => clearTimeout(press.current?.timer);
+  useEffect(() => cancelLongPress, []);
 
   const openMenu = () => {
-    letGo();
+    cancelLongPress();
     const { left, top, width, height } = area.current!.getBoundingClientRect();
     taps.onMenu(item, { left, top, width, height });
   };
@@ -56,15 +56,15 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
         if (key === 'Enter' && target === currentTarget) openMenu();
       }}
       onPointerDown={({ pointerType, clientX: x, clientY: y }: PointerEvent) => {
-        letGo();
+        cancelLongPress();
         if (pointerType !== 'mouse') press.current = { timer: setTimeout(openByHolding, longPress), x, y };
       }}
       onPointerMove={({ clientX, clientY }: PointerEvent) => {
         const { x, y } = press.current ?? { x: clientX, y: clientY };
-        if (Math.hypot(clientX - x, clientY - y) > 10) letGo();
+        if (Math.hypot(clientX - x, clientY - y) > 10) cancelLongPress();
       }}
-      onPointerUp={letGo}
-      onPointerCancel={letGo}
+      onPointerUp={cancelLongPress}
+      onPointerCancel={cancelLongPress}
       style={styles}
     >
       <MessageTouchContext value={touch}>{children}</MessageTouchContext>
@@ -76,6 +76,6 @@ const styles = {
   maxWidth: '100%',
   cursor: 'default',
   // On touch screens, a long press opens the menu.
-  userSelect: isTouched ? 'none' : 'text',
+  userSelect: isTouchDevice ? 'none' : 'text',
   WebkitTouchCallout: 'none',
 } as const;

@@ -1,5 +1,5 @@
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
-import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
+import { useFieldFocus } from 'ombrel_ui_components/src/inputs/useFieldFocus';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 
@@ -11,14 +11,14 @@ interface Props {
 /** The field for the name of a new group. */
 export function ChatNameField({ name, onChanged }: Props) {
   const { groupNameOptional } = useStrings();
-  const { isWriting, watching } = useWritingIn();
+  const { isFocused, focusProps } = useFieldFocus();
   return (
     <OmbrelTextField
       hint={groupNameOptional}
       value={name}
       onChanged={onChanged}
-      {...watching}
-      fillColor={isWriting && name !== '' ? colors.grey[100] : colors.grey[200]}
+      {...focusProps}
+      fillColor={isFocused && name !== '' ? colors.grey[100] : colors.grey[200]}
       border={{ width: 1, color: colors.accent }}
     />
   );

@@ -32,7 +32,7 @@ export default function NewMessagePage() {
       >
         <OmbrelAppBar titleText={newMessage} backIcon="assets/images/close.webp" />
         <View style={styles.head}>
-          <UserPickerHeader selected={people} found={presenter.found} onRemove={presenter.remove} />
+          <UserPickerHeader selected={people} userSearch={presenter.userSearch} onRemove={presenter.remove} />
           {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
         </View>
         <View style={styles.upwards}>
@@ -45,7 +45,7 @@ export default function NewMessagePage() {
             />
           </View>
           <SelectableUsersList
-            found={presenter.found}
+            userSearch={presenter.userSearch}
             selectedIds={people.map(({ id }) => id)}
             onTap={presenter.toggle}
           />

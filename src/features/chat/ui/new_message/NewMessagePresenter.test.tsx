@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
-import { addCast } from '../../../../../backend/src/sample/people.ts';
-import { passed } from '../../../../core/passed';
+import { addTownPeople } from '../../../../../backend/src/sample/people.ts';
+import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../../profiles/domain/loadUser';
@@ -10,11 +10,11 @@ import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 import { NewMessagePresenter } from './NewMessagePresenter';
 
 const { controls, data } = backend;
-addCast(data, ['cleo']);
+addTownPeople(data, ['cleo']);
 
 let picture: PromiseWithResolvers<readonly []>;
 vi.mock('../../../../core/device/gallery', () => ({
-  chooseBesideGallery: async () => () => picture.promise,
+  chooseOtherFiles: async () => () => picture.promise,
 }));
 
 async function openPage() {
@@ -23,15 +23,15 @@ async function openPage() {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
   const page = new NewMessagePresenter(() => {});
-  await page.found.loadNextPage();
+  await page.userSearch.loadNextPage();
   return page;
 }
 
-test.each([{ hold: true }, { loseAnswer: true }])(
+test.each([{ hold: true }, { loseResponse: true }])(
   'a group renamed during its create request is created once, with the latest name: %o',
   async (answer) => {
     const page = await openPage();
-    page.draft.change({ people: page.found.state.value.list.items });
+    page.draft.change({ people: page.userSearch.state.value.list.items });
     page.draft.message.change({ text: 'hello you two' });
     const before = data.chats.size;
     const first = controls.next('createGroupChat', answer);
@@ -50,8 +50,8 @@ test('text typed while the first message waits for a picture moves to the new ch
   const page = await openPage();
   page.draft.change({ people: [controls.person('cleo')] });
   page.draft.message.change({ text: 'dinner' });
-  void page.panel.picker.chooseBeside();
-  await passed(0);
+  void page.panel.picker.chooseOtherFiles();
+  await delay(0);
   const sending = page.send();
   page.draft.message.change({ text: 'dinner at eight?' });
   picture.resolve([]);
@@ -64,11 +64,11 @@ test('text typed while the first message waits for a picture moves to the new ch
 
 test('a message that waits for a picture isn’t sent to users who were selected later', async () => {
   const page = await openPage();
-  const [one, other] = page.found.state.value.list.items;
+  const [one, other] = page.userSearch.state.value.list.items;
   page.draft.change({ people: [one!] });
   page.draft.message.change({ text: 'dear you' });
-  void page.panel.picker.chooseBeside();
-  await passed(0);
+  void page.panel.picker.chooseOtherFiles();
+  await delay(0);
   const sending = page.send();
   page.close();
   page.draft.change({ people: [other!] });

@@ -1,9 +1,9 @@
-import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
+import { doubleTapGuardTime } from 'ombrel_ui_components/src/gestures/doubleTapGuardTime';
 import { logTap } from '../../../../core/analytics/events';
 import { isEqual } from '../../../../core/equality';
 import type { OperationFailure } from '../../../../core/failure';
-import { pageInFront, replacePage } from '../../../../core/navigation/navigation';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { frontPageKey, replacePage } from '../../../../core/navigation/navigation';
+import { withFailureSheet, withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import type { Person } from '../../../../core/session/person';
@@ -33,7 +33,7 @@ interface Touch {
 /** Creates a chat with the selected users when the first message is sent. */
 export class NewMessagePresenter extends Presenter<object> {
   readonly draft = locate(NewChatDraft);
-  readonly found = new SearchedList(searchOthers);
+  readonly userSearch = new SearchedList(searchOthers);
   readonly panel: AttachmentPanel = new AttachmentPanel(
     () => this.draft.message,
     (documents) => this.panel.attach(documents),
@@ -49,8 +49,8 @@ export class NewMessagePresenter extends Presenter<object> {
   }
 
   override start() {
-    void this.found.loadNextPage();
-    this.untilClosed(this.found.stopTyping);
+    void this.userSearch.loadNextPage();
+    this.onClose(this.userSearch.cancelPendingSearch);
   }
 
   readonly toggle = (person: Person) => {
@@ -58,7 +58,7 @@ export class NewMessagePresenter extends Presenter<object> {
     if (people.some(({ id }) => id === person.id)) return this.remove(person);
     this.#choose([...people, person]);
     // Clear the search for the next user.
-    this.found.search('');
+    this.userSearch.search('');
   };
 
   readonly remove = (person: Person) => {
@@ -84,29 +84,29 @@ export class NewMessagePresenter extends Presenter<object> {
   readonly send = async () => {
     const { chat, message, isCreating } = this.draft;
     const composed = message.value;
-    if (!(await this.panel.picker.untilAttached(() => this.draft.requestId)) || isCreating.value) return;
+    if (!(await this.panel.picker.waitForAttachments(() => this.draft.requestId)) || isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
-    const [{ people }, here] = [chat.value, pageInFront()];
+    const [{ people }, here] = [chat.value, frontPageKey()];
     const written = { ...composed, attachments: message.value.attachments };
     isCreating.publish(true);
-    const made = await tellBySheet(this.#createChat());
+    const made = await withFailureSheet(this.#createChat());
     isCreating.publish(false);
     if ('failure' in made) return;
     const messages = locate(OpenedChats).messagesOf(made.value);
     // If the user has selected other people during the request, the draft is now for them.
-    const isStillHere = isEqual(chat.value.people, people);
-    if (isStillHere) {
+    const isSameSelection = isEqual(chat.value.people, people);
+    if (isSameSelection) {
       this.#giveName(made.value);
-      goOnIn(messages.draft, addedSince(written, message.value));
+      moveRestOfDraft(messages.draft, addedSince(written, message.value));
       this.draft.clear();
     }
     // Send the message even if the page was closed during the request.
-    const sending = tellBySheet(messages.send(written), (failure) =>
+    const sending = withFailureSheet(messages.send(written), (failure) =>
       displayableSendFailure(failure, made.value, written),
     );
-    if (isStillHere && !this.isClosed) {
-      if (pageInFront() === here) return replacePage('Chat', { chatId: made.value, isWriting: true });
+    if (isSameSelection && !this.isClosed) {
+      if (frontPageKey() === here) return replacePage('Chat', { chatId: made.value, isWriting: true });
       // Another page is in front now.
       this.#closePage();
     }
@@ -120,7 +120,7 @@ export class NewMessagePresenter extends Presenter<object> {
     const { people, groupName } = this.draft.chat.value;
     const name = groupName.trim();
     if (people.length > 1 && name && name !== locate(ChatStore).get(chatId)?.name)
-      void tellByToast(renameChat(chatId, name));
+      void withFailureToast(renameChat(chatId, name));
   }
 
   #createChat(): Promise<Result<OperationFailure, Id>> {
@@ -132,11 +132,11 @@ export class NewMessagePresenter extends Presenter<object> {
 
 /** True for two quick taps at the same place. Taps on different rows are at least half a row apart. */
 const isDoubleTap = (first: Touch, second: Touch) =>
-  second.timestamp - first.timestamp < doubleTap &&
+  second.timestamp - first.timestamp < doubleTapGuardTime &&
   Math.hypot(second.pageX - first.pageX, second.pageY - first.pageY) < 28;
 
 /** Moves what the user has added since the tap on "send" to the draft of the new chat. */
-function goOnIn(next: ObservableStore<ChatMessageDraft>, added: ChatMessageDraft) {
+function moveRestOfDraft(next: ObservableStore<ChatMessageDraft>, added: ChatMessageDraft) {
   const { text, attachments } = next.value;
   next.change({
     text: [text, added.text].filter(Boolean).join('\n'),

@@ -3,7 +3,7 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
-import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
+import { useFieldFocus } from 'ombrel_ui_components/src/inputs/useFieldFocus';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { SpokenSearch } from '../../../../core/lists/ListSearchField';
@@ -15,17 +15,17 @@ import { SelectedUsersChips } from './SelectedUsersChips';
 
 interface Props {
   selected: readonly Person[];
-  found: SearchedList<Person, unknown>;
+  userSearch: SearchedList<Person, unknown>;
   onRemove: (person: Person) => void;
 }
 
 /** The selected users of a new chat, and a search field for adding more. */
-export function UserPickerHeader({ selected, found, onRemove }: Props) {
+export function UserPickerHeader({ selected, userSearch, onRemove }: Props) {
   const { sendMessageTo, searchUser } = useStrings();
-  const searchText = useStore(found.typed);
+  const searchText = useStore(userSearch.typed);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const { isWriting, watching } = useWritingIn();
-  const isSearching = isWriting && searchText !== '';
+  const { isFocused, focusProps } = useFieldFocus();
+  const isSearching = isFocused && searchText !== '';
   return (
     <View style={styles.header}>
       <OmbrelText variant="regular16" color={isSearching ? colors.accent : colors.grey[700]}>
@@ -38,7 +38,7 @@ export function UserPickerHeader({ selected, found, onRemove }: Props) {
         style={[
           styles.box,
           { backgroundColor: isSearching ? colors.grey[100] : colors.grey[200] },
-          isWriting && styles.focused,
+          isFocused && styles.focused,
         ]}
       >
         <SelectedUsersChips selected={selected} onRemove={onRemove}>
@@ -49,8 +49,8 @@ export function UserPickerHeader({ selected, found, onRemove }: Props) {
               hint={selected.length === 0 ? searchUser : ''}
               hintColor={colors.grey[600]}
               value={searchText}
-              onChangeText={found.search}
-              {...watching}
+              onChangeText={userSearch.search}
+              {...focusProps}
               autoCapitalize="none"
               autoCorrect={false}
               returnKeyType="search"
@@ -59,7 +59,7 @@ export function UserPickerHeader({ selected, found, onRemove }: Props) {
         </SelectedUsersChips>
         <OmbrelImageAsset name="assets/images/person_outline.webp" width={24} color={colors.accent} />
       </OmbrelPressable>
-      <SpokenSearch list={found} />
+      <SpokenSearch list={userSearch} />
     </View>
   );
 }

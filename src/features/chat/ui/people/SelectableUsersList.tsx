@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { Id } from '../../../../core/paging';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import type { Person } from '../../../../core/session/person';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
@@ -10,7 +10,7 @@ import { useStrings } from '../../../../localization/strings';
 import { SelectableUserRow } from './SelectableUserRow';
 
 interface Props {
-  found: SearchedList<Person, unknown>;
+  userSearch: SearchedList<Person, unknown>;
   selectedIds: readonly Id[];
   onTap: (user: Person) => void;
   /** Shown for selected users if another tap can't deselect them. */
@@ -18,23 +18,23 @@ interface Props {
 }
 
 /** The users found by a search, to select from. */
-export function SelectableUsersList({ found, selectedIds, onTap, selectedLabel }: Props) {
-  const { list } = useStore(found.state);
+export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLabel }: Props) {
+  const { list } = useStore(userSearch.state);
   const { nothingToShow } = useStrings();
   // `isSelected` is part of the item, because rows re-render only when their item changes.
   const items = list.items.map((user) => ({ user, isSelected: selectedIds.includes(user.id) }));
   return (
-    <FoundRows list={found} style={styles.list}>
+    <SearchableRows list={userSearch} style={styles.list}>
       <OmbrelPagedListView
         list={{ ...list, items }}
         keyOf={({ user }) => user.id}
-        onLoadMore={found.loadNextPage}
+        onLoadMore={userSearch.loadNextPage}
         renderItem={({ user, isSelected }) => (
           <SelectableUserRow {...{ user, isSelected, selectedLabel }} onTap={() => onTap(user)} />
         )}
         empty={<CenteredMessage text={nothingToShow} />}
       />
-    </FoundRows>
+    </SearchableRows>
   );
 }
 

@@ -18,10 +18,10 @@ export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
       <View style={styles.column}>
         <OmbrelAppBar titleText={addMembersAction} />
         <View style={styles.search}>
-          <ListSearchField list={presenter.found} hint={searchUser} />
+          <ListSearchField list={presenter.userSearch} hint={searchUser} />
         </View>
         <SelectableUsersList
-          found={presenter.found}
+          userSearch={presenter.userSearch}
           selectedIds={addedIds}
           selectedLabel={addedLower}
           onTap={(user) => void presenter.add(user)}

@@ -1,4 +1,4 @@
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
 import { SearchedList } from '../../../../core/lists/SearchedList';
@@ -8,7 +8,7 @@ import { addUserToChat } from '../../domain/groupMembers';
 
 /** Finds users and adds them to an existing group. */
 export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: readonly Id[] }> {
-  readonly found = new SearchedList(searchOthers);
+  readonly userSearch = new SearchedList(searchOthers);
   readonly #chatId: Id;
   readonly #asked = new Set<Id>();
 
@@ -18,14 +18,14 @@ export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: read
   }
 
   override start() {
-    void this.found.loadNextPage();
+    void this.userSearch.loadNextPage();
   }
 
   /** Several users can be added at the same time. */
   readonly add = async ({ id }: Person) => {
     if (this.#asked.has(id)) return;
     this.#asked.add(id);
-    const added = await tellByToast(addUserToChat(this.#chatId, id));
+    const added = await withFailureToast(addUserToChat(this.#chatId, id));
     this.#asked.delete(id);
     if ('value' in added) this.emitIfNotClosed({ addedIds: [...this.viewModel.addedIds, id] });
   };

@@ -1,6 +1,6 @@
 import { logTap } from '../../../../core/analytics/events';
 import { closeSheets } from '../../../../core/overlays/overlays';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -26,6 +26,6 @@ export abstract class ChatSheetPresenter<ViewModel extends object> extends Prese
   readonly toggleMute = () => {
     const isMuted = locate(ChatStore).get(this.chatId)?.isMuted ?? false;
     logTap(isMuted ? 'chat_settings_unmute_button' : 'chat_settings_mute_button');
-    void tellByToast(muteChat(this.chatId, !isMuted));
+    void withFailureToast(muteChat(this.chatId, !isMuted));
   };
 }

@@ -1,7 +1,7 @@
 import { logTap } from '../../../../core/analytics/events';
 import { closeSheets } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
@@ -41,7 +41,7 @@ export class CircleChatPresenter extends ChatSheetPresenter<object> {
 
   readonly join = () => {
     logTap('chat_settings_join_button');
-    void tellByToast(joinCircle(this.#circleId), displayableJoinFailure);
+    void withFailureToast(joinCircle(this.#circleId), displayableJoinFailure);
   };
 
   readonly leave = async () => {
@@ -49,7 +49,7 @@ export class CircleChatPresenter extends ChatSheetPresenter<object> {
     if (await askToLeaveCircle(this.#circleId)) this.#close('didLeftCircle');
   };
 
-  readonly leaveSheet = () => {
+  readonly closeSheet = () => {
     logTap('chat_settings_close_button');
     this.#close();
   };

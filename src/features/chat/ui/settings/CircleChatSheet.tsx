@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { SheetActionBar } from 'ombrel_ui_components/src/sheets/SheetActionBar';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -28,13 +28,17 @@ export function CircleChatSheet({ chatId, circleId, onClose }: Props) {
   const texts = useStrings();
   if (!circle) return null;
   return (
-    <ChatSheetFrame onClose={presenter.leaveSheet}>
+    <ChatSheetFrame onClose={presenter.closeSheet}>
       <OmbrelListTile
         title={circle.name}
         subtitle={texts.membersCount(formatCompactCount(circle.membersCount))}
         subtitleStyle={styles.count}
         leading={
-          <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={48} backgroundColor={colors.grey[200]} />
+          <OmbrelImageOrEmojiAvatar
+            {...circleAvatarProps(circle)}
+            size={48}
+            backgroundColor={colors.grey[200]}
+          />
         }
         onTap={presenter.openCircle}
       />

@@ -1,5 +1,5 @@
 import { logTap } from '../../../../core/analytics/events';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { followStatusOf } from '../../../profiles/domain/followableUser';
 import { loadUser } from '../../../profiles/domain/loadUser';
@@ -35,8 +35,8 @@ export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading
 
   async #load() {
     await Promise.all([
-      this.#userId && tellBySheet(loadUser(this.#userId)),
-      tellBySheet(loadChatSettings(this.chatId)),
+      this.#userId && withFailureSheet(loadUser(this.#userId)),
+      withFailureSheet(loadChatSettings(this.chatId)),
     ]);
     this.emitIfNotClosed({ isLoading: false });
   }

@@ -1,9 +1,9 @@
 import { Debouncer } from '../../../../core/Debouncer';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import { openPage } from '../../../../core/navigation/navigation';
-import { askBefore } from '../../../../core/overlays/askBefore';
+import { askToConfirm } from '../../../../core/overlays/askToConfirm';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -51,16 +51,16 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   }
 
   override start() {
-    void this.#lookWhenRefused(loadChatSettings(this.#chatId));
+    void this.#closeIfRemoved(loadChatSettings(this.#chatId));
     // Save the typed name even if the page closes early.
-    this.untilClosed(() => void this.#sendName());
+    this.onClose(() => void this.#sendName());
   }
 
   readonly openTab = (selectedTab: GroupSettingsTab) => this.emitIfNotClosed({ selectedTab });
 
   readonly loadMembers = () => {
     const loading = this.#members.loadNextPage();
-    void this.#lookWhenRefused(loading);
+    void this.#closeIfRemoved(loading);
     return loading;
   };
 
@@ -70,7 +70,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   };
 
   readonly mute = (isMuted: boolean) =>
-    void this.#lookWhenRefused(tellByToast(muteChat(this.#chatId, isMuted)));
+    void this.#closeIfRemoved(withFailureToast(muteChat(this.#chatId, isMuted)));
 
   readonly addMembers = async () => {
     await openPage('AddChatMembers', { chatId: this.#chatId });
@@ -81,15 +81,15 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   readonly remove = async ({ user }: ChatMember) => {
     const { yesRemove, removeUserLabel, removeUserFromGroupChatConfirm } = strings();
-    const isSure = await askBefore({
-      deed: yesRemove,
+    const isSure = await askToConfirm({
+      confirmLabel: yesRemove,
       title: removeUserLabel(user.username),
       text: removeUserFromGroupChatConfirm,
-      shown: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
+      details: <ChatUserRow user={user} style={{ paddingHorizontal: 0 }} />,
     });
     // Ignore the second of two quick taps.
     if (!isSure || !this.#isListed(user.id)) return;
-    const removed = await tellByToast(removeUserFromChat(this.#chatId, user.id));
+    const removed = await withFailureToast(removeUserFromChat(this.#chatId, user.id));
     if ('failure' in removed) return;
     this.#leaveOut(user.id);
     // A response in flight may still contain the removed member.
@@ -105,7 +105,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   };
 
   /** If a request fails because the user was removed from the group, shows that and closes the page. */
-  async #lookWhenRefused(asked: Promise<Result<unknown, unknown>>) {
+  async #closeIfRemoved(asked: Promise<Result<unknown, unknown>>) {
     if ('value' in (await asked)) return;
     const loaded = await loadChat(this.#chatId);
     if (this.isClosed || 'value' in loaded || loaded.failure.type !== 'forbiddenAccess') return;
@@ -127,7 +127,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     const known = this.#sentName ?? locate(ChatStore).get(this.#chatId)?.name;
     if (typedName === undefined || typedName === known) return;
     this.#sentName = typedName;
-    const renamed = await tellByToast(renameChat(this.#chatId, typedName));
+    const renamed = await withFailureToast(renameChat(this.#chatId, typedName));
     if ('value' in renamed || this.#sentName !== typedName) return;
     this.#sentName = undefined;
     if (this.viewModel.typedName === typedName) this.emitIfNotClosed({ typedName: undefined });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-nati
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { useLessMotion } from 'ombrel_ui_components/src/motion/useLessMotion';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -19,8 +19,8 @@ import type { Chat } from '../../domain/chat';
 import type { ChatMessage } from '../../domain/chatMessage';
 import { buildMessageRows } from '../../domain/open_chat/messageRows';
 import { ChatMessageView } from '../message/ChatMessageView';
-import { spokenLine } from '../message/spokenLine';
-import { MessageBesideFace } from '../message_list/MessageBesideFace';
+import { screenReaderText } from '../message/screenReaderText';
+import { MessageWithAvatar } from '../message_list/MessageWithAvatar';
 
 const headerHeight = 48;
 const messagesHeight = 236;
@@ -35,11 +35,11 @@ interface Props {
   onTap?: () => void;
   onCircleTap: () => void;
   /** A reported message to highlight. All messages are shown then, and can be scrolled. */
-  markedId?: Id;
+  reportedMessageId?: Id;
 }
 
 /** A circle with messages of its chat: the latest ones, or those around a reported one. */
-export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props) {
+export function FeedCard({ chat, messages, onTap, onCircleTap, reportedMessageId }: Props) {
   const circle = useCircle(chat.circleId);
   const { chatDisabledOrNoPermission } = useStrings();
   const canSend = mayChat(circle);
@@ -47,13 +47,13 @@ export function FeedCard({ chat, messages, onTap, onCircleTap, markedId }: Props
     <OmbrelPressable
       role="none"
       onTap={onTap}
-      style={[styles.card, markedId !== undefined && styles.shrinking]}
+      style={[styles.card, reportedMessageId !== undefined && styles.shrinking]}
     >
       <Header chat={chat} onTap={onTap} onCircleTap={onCircleTap} />
-      {markedId === undefined ? (
+      {reportedMessageId === undefined ? (
         <LastMessages messages={messages.slice(0, mostThatFit)} isClosed={!canSend} />
       ) : (
-        <MarkedMessage messages={messages} markedId={markedId} />
+        <MarkedMessage messages={messages} markedId={reportedMessageId} />
       )}
       {!canSend && (
         <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.notice}>
@@ -73,7 +73,7 @@ function Header({ chat, onTap, onCircleTap }: Pick<Props, 'chat' | 'onTap' | 'on
       {circle && (
         <OmbrelPressable label={`${circlePage}: ${circle.name}`} onTap={onCircleTap}>
           <OmbrelImageOrEmojiAvatar
-            {...circleFace(circle)}
+            {...circleAvatarProps(circle)}
             size={48}
             emojiSize={20}
             backgroundColor={colors.grey[100]}
@@ -98,16 +98,16 @@ const mostThatFit = 6;
 /** A static preview: nothing in the messages can be tapped. */
 function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]; isClosed: boolean }) {
   const texts = useStrings();
-  const lines = messages.map((message) => spokenLine(message, texts)).toReversed();
+  const lines = messages.map((message) => screenReaderText(message, texts)).toReversed();
   return (
     <View accessible role="img" aria-label={lines.join('\n') || texts.noMessagesYet}>
       <View {...inert()} style={[styles.messages, isClosed && styles.closed]}>
         {messages.length === 0 && <CenteredMessage text={texts.noMessagesYet} />}
         {rowsOf(messages).map((item) => (
           <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>
-            <MessageBesideFace item={item}>
+            <MessageWithAvatar item={item}>
               <ChatMessageView item={item} chatType="CIRCLE" />
-            </MessageBesideFace>
+            </MessageWithAvatar>
           </View>
         ))}
       </View>
@@ -118,11 +118,11 @@ function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]
 function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[]; markedId: Id }) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const hasMoved = useRef(false);
-  const isLess = useLessMotion();
+  const prefersReducedMotion = useLessMotion();
   const showMarked = ({ nativeEvent }: LayoutChangeEvent) => {
     if (hasMoved.current) return;
     hasMoved.current = true;
-    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: !isLess });
+    scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: !prefersReducedMotion });
   };
   return (
     <ScrollView ref={scroller} style={styles.around}>
@@ -134,9 +134,9 @@ function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[
             onLayout={isMarked ? showMarked : undefined}
             style={[styles.message, styles.untouched, isMarked && styles.marked]}
           >
-            <MessageBesideFace item={item}>
+            <MessageWithAvatar item={item}>
               <ChatMessageView item={item} chatType="CIRCLE" />
-            </MessageBesideFace>
+            </MessageWithAvatar>
           </View>
         );
       })}

@@ -8,14 +8,14 @@ import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../domain/CircleStore';
-import { finishCircleCreation, type MadeCircle } from '../../domain/openCircleCreation';
+import { finishCircleCreation, type CreatedCircle } from '../../domain/openCircleCreation';
 import { CircleInviteContactsView } from './CircleInviteContactsView';
 import { NewCirclePanel } from './NewCirclePanel';
-import { useBackEndsCreation } from './useBackEndsCreation';
+import { useFinishCreationOnBack } from './useFinishCreationOnBack';
 
 /** The last step, after the circle was created: inviting others. */
-export default function CircleCreatedPage(circle: MadeCircle) {
-  useBackEndsCreation(circle);
+export default function CircleCreatedPage(circle: CreatedCircle) {
+  useFinishCreationOnBack(circle);
   const Body = useFeature('phoneContactsSharingEnable') ? CircleInviteContactsView : CircleShareLinkView;
   return <Body circleId={circle.circleId} onFinish={() => finishCircleCreation(circle)} />;
 }

@@ -4,12 +4,12 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import type { MadeCircle } from '../../domain/openCircleCreation';
+import type { CreatedCircle } from '../../domain/openCircleCreation';
 import { CircleGovernancePresenter } from './CircleGovernancePresenter';
 import { NewCirclePanel } from './NewCirclePanel';
 
 /** Chooses whether the director or the members decide in the new circle. */
-export default function CircleGovernancePage(circle: MadeCircle) {
+export default function CircleGovernancePage(circle: CreatedCircle) {
   const [{ changes, isSaving }, presenter] = usePresenter(CircleGovernancePresenter, circle);
   const texts = useStrings();
   const kinds = [

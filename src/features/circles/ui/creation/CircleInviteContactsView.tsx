@@ -5,7 +5,7 @@ import { BottomActionButton } from 'ombrel_ui_components/src/buttons/BottomActio
 import { ShareTargetsRow } from 'ombrel_ui_components/src/buttons/ShareTargetsRow';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -33,7 +33,7 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
       {hasRoomAbove && circle && (
         <View style={styles.face}>
           <OmbrelImageOrEmojiAvatar
-            {...circleFace(circle)}
+            {...circleAvatarProps(circle)}
             size={120}
             emojiSize={64}
             backgroundColor={colors.grey[100]}

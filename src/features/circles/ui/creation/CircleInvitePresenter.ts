@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { inviteContactToCircle } from '../../../profiles/domain/contacts';
@@ -11,12 +11,12 @@ export class CircleInvitePresenter extends Presenter<object> {
     super({});
     const invite = inviteContactToCircle(circleId);
     this.contacts = new ContactInvites(
-      async (...contact) => 'value' in (await tellBySheet(invite(...contact))),
+      async (...contact) => 'value' in (await withFailureSheet(invite(...contact))),
       { isWanted: true },
     );
   }
 
   override start() {
-    void this.contacts.look();
+    void this.contacts.checkAccess();
   }
 }

@@ -1,8 +1,8 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { sampleId } from '../../../../../backend/src/sample/sampleId.ts';
-import { isPicking } from '../../../../core/device/isPicking';
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { isPickingFiles } from '../../../../core/device/isPickingFiles';
+import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { CreateCirclePresenter } from './CreateCirclePresenter';
@@ -84,13 +84,13 @@ test('options chosen for a new circle are kept after going back during the reque
 
 test('leaving the form while a photo is loading doesn’t open its next page later', async () => {
   vi.mocked(openPage).mockReset();
-  vi.mocked(pageInFront).mockReturnValue('form');
+  vi.mocked(frontPageKey).mockReturnValue('form');
   const form = new CreateCirclePresenter(undefined);
-  isPicking.publish(true);
+  isPickingFiles.publish(true);
   void form.choose(() => new Promise(() => {}));
   const next = form.goOn();
-  vi.mocked(pageInFront).mockReturnValue('home');
-  isPicking.publish(false);
+  vi.mocked(frontPageKey).mockReturnValue('home');
+  isPickingFiles.publish(false);
   await next;
   expect(openPage).not.toHaveBeenCalled();
 });

@@ -1,21 +1,21 @@
-import { untilPicked } from '../../../../core/device/isPicking';
-import { KeptChanges } from '../../../../core/files/KeptChanges';
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { untilFilesPicked } from '../../../../core/device/isPickingFiles';
+import { StoredFields } from '../../../../core/files/StoredFields';
+import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import type { PostType } from '../../../posts/domain/post';
 import type { CircleChanges } from '../../domain/circleChanges';
-import { goOnWithCreation } from '../../domain/openCircleCreation';
+import { openNextCreationStep } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
 import { chooseCircleGroup } from './chooseCircleGroup';
 import { chooseCircleLanguage } from './chooseCircleLanguage';
-import { newCircle, newCirclePlace } from './newCircle';
+import { newCircle, newCircleDraftKey } from './newCircle';
 
 /** The first step of creating a circle. */
 export class CreateCirclePresenter extends CircleFormPresenter {
   readonly #postKind: PostType | undefined;
 
   constructor(postKind: PostType | undefined) {
-    super(newCirclePlace);
+    super(newCircleDraftKey);
     this.#postKind = postKind;
   }
 
@@ -31,23 +31,23 @@ export class CreateCirclePresenter extends CircleFormPresenter {
 
   readonly goOn = async () => {
     if (this.isLoadingPhoto) {
-      const form = pageInFront();
+      const form = frontPageKey();
       this.emitIfNotClosed({ isSaving: true });
-      await untilPicked();
+      await untilFilesPicked();
       this.emitIfNotClosed({ isSaving: false });
       // The user went to another page while the photo was loading.
-      if (pageInFront() !== form) return;
+      if (frontPageKey() !== form) return;
     }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
     // The user is back from the second step. Keep the options chosen there, so that the step shows them when it opens
     // again. `change` would ignore them while the circle is being created.
-    const { options } = new KeptChanges<CircleChanges>(newCirclePlace).read();
-    if (options) this.note({ options });
+    const { options } = new StoredFields<CircleChanges>(newCircleDraftKey).read();
+    if (options) this.applyChange({ options });
     // If the circle is already being created, continue with it: sending the form again would create a second one.
-    const here = pageInFront();
+    const here = frontPageKey();
     const circleId = (await this.waitForEarlierSave()) as Id | undefined;
-    if (circleId !== undefined && !this.isClosed && pageInFront() === here)
-      goOnWithCreation({ circleId, postKind: this.#postKind });
+    if (circleId !== undefined && !this.isClosed && frontPageKey() === here)
+      openNextCreationStep({ circleId, postKind: this.#postKind });
   };
 }

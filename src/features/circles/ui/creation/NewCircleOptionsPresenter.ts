@@ -1,27 +1,27 @@
-import { pageInFront } from '../../../../core/navigation/navigation';
+import { frontPageKey } from '../../../../core/navigation/navigation';
 import type { PostType } from '../../../posts/domain/post';
 import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
-import { makeCircle } from '../../domain/makeCircle';
-import { goOnWithCreation } from '../../domain/openCircleCreation';
+import { createOrFindCircle } from '../../domain/createOrFindCircle';
+import { openNextCreationStep } from '../../domain/openCircleCreation';
 import { CircleFormPresenter } from '../editing/CircleFormPresenter';
-import { newCircle, newCirclePlace } from './newCircle';
+import { newCircle, newCircleDraftKey } from './newCircle';
 
 /** The second step of creating a circle. Creates it with the chosen options. */
 export class NewCircleOptionsPresenter extends CircleFormPresenter {
   readonly #postKind: PostType | undefined;
 
   constructor(changes: CircleChanges, postKind: PostType | undefined) {
-    super(newCirclePlace, changes);
+    super(newCircleDraftKey, changes);
     this.#postKind = postKind;
   }
 
   readonly create = async (options: Circle['options']) => {
     const { changes } = this.viewModel;
     const wanted = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
-    const here = pageInFront();
-    const made = await this.saveBy(() => makeCircle(wanted, options));
-    if (!made || 'failure' in made || this.isClosed || pageInFront() !== here) return;
-    goOnWithCreation({ circleId: made.value, postKind: this.#postKind });
+    const here = frontPageKey();
+    const made = await this.saveBy(() => createOrFindCircle(wanted, options));
+    if (!made || 'failure' in made || this.isClosed || frontPageKey() !== here) return;
+    openNextCreationStep({ circleId: made.value, postKind: this.#postKind });
   };
 }

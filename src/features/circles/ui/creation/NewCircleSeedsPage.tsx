@@ -3,14 +3,14 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPage } from '../../../../core/navigation/navigation';
 import { useStrings } from '../../../../localization/strings';
-import type { MadeCircle } from '../../domain/openCircleCreation';
+import type { CreatedCircle } from '../../domain/openCircleCreation';
 import { NewCirclePanel } from './NewCirclePanel';
-import { useBackEndsCreation } from './useBackEndsCreation';
+import { useFinishCreationOnBack } from './useFinishCreationOnBack';
 
 /** Explains seeds and elections, before the user chooses who decides in the new circle. */
-export default function NewCircleSeedsPage(circle: MadeCircle) {
+export default function NewCircleSeedsPage(circle: CreatedCircle) {
   const texts = useStrings();
-  useBackEndsCreation(circle);
+  useFinishCreationOnBack(circle);
   const tips = [
     [texts.howAreCirclesGoverned, texts.directorMakesRules],
     [texts.whatAreSeeds, texts.moreSeedsMoreVotes],

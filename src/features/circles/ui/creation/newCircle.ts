@@ -1,7 +1,7 @@
 import type { CircleChanges } from '../../domain/circleChanges';
 
 /** The place under which the draft of a new circle is stored. */
-export const newCirclePlace = 'new circle';
+export const newCircleDraftKey = 'new circle';
 
 /** The default values of a new circle. */
 export const newCircle = {

@@ -8,9 +8,9 @@ import { EmptyFeedCard } from 'ombrel_ui_components/src/notices/EmptyFeedCard';
 import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import { useClosePage } from '../../../../core/navigation/navigation';
-import { PageByName } from '../../../../core/navigation/PageByName';
+import { NameLookupPage } from '../../../../core/navigation/NameLookupPage';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -29,7 +29,7 @@ export default function CircleDetailsPage({ circleId, name = '' }: { circleId: I
   const { nothingToShow } = useStrings();
   if (circleId) return <CircleWithPosts circleId={circleId} />;
   return (
-    <PageByName
+    <NameLookupPage
       name={name}
       find={() => findCircle(name)}
       notFound={nothingToShow}
@@ -47,7 +47,7 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
   );
   const circle = useCircle(circleId);
   const { top } = useSafeAreaInsets();
-  useCameToFront(presenter.cameToFront);
+  usePageFocusEffect(presenter.cameToFront);
   if (!circle) {
     return (
       <View style={styles.page}>
@@ -69,7 +69,7 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
   return (
     <InvertedSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasOwnButton>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasButtonInBar>
           <View style={styles.column}>
             <ShrinkOnScroll key={String(isGridMode)}>
               {!maySeePosts(circle) ? (

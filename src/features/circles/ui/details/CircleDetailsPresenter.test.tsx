@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
 import { addPosts, postId, text } from '../../../../../backend/src/sample/posts.ts';
 import { overlays } from '../../../../core/overlays/overlays';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { PostStore } from '../../../posts/domain/PostStore';
@@ -58,7 +58,7 @@ test('posts that are selected while others are being deleted stay selected', asy
   await slow.arrived;
   props.secondary.onTap();
   question!.removed();
-  await passed(0);
+  await delay(0);
   selection.toggle(second);
   slow.release();
   await deleting;

@@ -1,11 +1,11 @@
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { problemOf, type Problem } from '../../../../core/graphql/problemOf';
 import { openPage } from '../../../../core/navigation/navigation';
-import { askAndDo } from '../../../../core/overlays/askBefore';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet, withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -16,7 +16,7 @@ import { loadElection } from '../../../elections/domain/ElectionStore';
 import { deletePosts } from '../../../posts/domain/deletePosts';
 import { openComposer } from '../../../posts/domain/openComposer';
 import { PostSelection } from '../../../posts/domain/PostSelection';
-import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
+import { prependPublishedPosts } from '../../../posts/domain/prependPublishedPosts';
 import { openReport } from '../../../reports/domain/openReport';
 import { loadSeedholders } from '../../../seeds/domain/loadSeedholders';
 import type { Seedholder } from '../../../seeds/domain/seedHolding';
@@ -60,26 +60,28 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   override start() {
-    this.untilClosed(putSentOnTop(this.posts, { circleId: this.#circleId, onSent: this.#countAnew }));
+    this.onClose(
+      prependPublishedPosts(this.posts, { circleId: this.#circleId, onSent: this.#reloadCircleAndStats }),
+    );
   }
 
   /** The circle may have changed meanwhile, also on pages opened from here. */
   readonly cameToFront = () => {
-    this.#openPosts();
-    this.#countAnew();
+    this.#startPosts();
+    this.#reloadCircleAndStats();
   };
 
   readonly loadAgain = () => {
     this.emitIfNotClosed({ problem: undefined });
-    this.#countAnew();
+    this.#reloadCircleAndStats();
   };
 
   readonly refresh = async () => {
-    this.#countAnew();
-    await tellBySheet(this.posts.refresh());
+    this.#reloadCircleAndStats();
+    await withFailureSheet(this.posts.refresh());
   };
 
-  readonly loadMorePosts = () => tellBySheet(this.posts.loadMore());
+  readonly loadMorePosts = () => withFailureSheet(this.posts.loadMore());
 
   readonly toggleViewMode = () => {
     this.selection.clear();
@@ -87,8 +89,8 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   readonly join = async () => {
-    await tellByToast(joinCircle(this.#circleId), displayableJoinFailure);
-    this.#openPosts();
+    await withFailureToast(joinCircle(this.#circleId), displayableJoinFailure);
+    this.#startPosts();
   };
 
   readonly post = () => {
@@ -132,13 +134,13 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   readonly deleteSelected = async () => {
     const chosen = this.selection.value;
     const { deleteAction, deletePostsConfirm, deletePostsCount } = strings();
-    const isDeleted = await askAndDo({
-      deed: deleteAction,
+    const isDeleted = await confirmAndRun({
+      confirmLabel: deleteAction,
       title: deletePostsCount(chosen.length),
       text: deletePostsConfirm,
       act: () => deletePosts(chosen),
     });
-    if (isDeleted !== undefined) this.selection.drop(chosen);
+    if (isDeleted !== undefined) this.selection.deselect(chosen);
   };
 
   get #circle(): Circle | undefined {
@@ -150,14 +152,14 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   /** Loads the posts as soon as it is certain that the user may see them. */
-  #openPosts() {
+  #startPosts() {
     if (this.#arePostsOpen || this.isClosed || !maySeePosts(this.#circle)) return;
     this.#arePostsOpen = true;
-    this.untilClosed(this.posts.open());
+    this.onClose(this.posts.open());
     // `open` has already started this load, so `loadMore` only waits for it.
     void this.posts.loadMore().then(() => {
-      const firstPostsAreDrawn = setTimeout(() => void this.#loadGovernance(), 1000);
-      this.untilClosed(() => clearTimeout(firstPostsAreDrawn));
+      const governanceTimer = setTimeout(() => void this.#loadGovernance(), 1000);
+      this.onClose(() => clearTimeout(governanceTimer));
     });
   }
 
@@ -169,7 +171,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   /** Reloads the circle and its statistics: both include the number of posts. */
-  readonly #countAnew = () => {
+  readonly #reloadCircleAndStats = () => {
     void this.#loadStats();
     void this.#loadCircle();
   };
@@ -182,7 +184,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   async #loadCircle() {
     const answer = await loadCircle(this.#circleId);
-    this.#openPosts();
+    this.#startPosts();
     if ('failure' in answer) return this.emitIfNotClosed({ problem: problemOf(answer.failure) });
     const circle = this.#circle;
     if (this.#isViewed || !circle) return;

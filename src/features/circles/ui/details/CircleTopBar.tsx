@@ -29,7 +29,7 @@ export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter:
       <ShrinkingTopBar
         name={circle.name}
         isVerified={circle.isVerified}
-        wayOfName={wayOfName}
+        nameOffset={wayOfName}
         top={top}
         onBack={presenter.closePage}
         onNameTap={presenter.openInfo}

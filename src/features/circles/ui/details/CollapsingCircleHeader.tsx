@@ -5,7 +5,7 @@ import { OmbrelSquareAvatar } from 'ombrel_ui_components/src/avatars/OmbrelSquar
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { ShrinkingHeader, ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
@@ -39,9 +39,9 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
     >
       <ShrinkingView opacity={[1, 0]} until={0.5} style={{ ...styles.body, paddingTop: top + coverHeight }}>
         <View style={styles.row}>
-          <MaybePressable skipped onTap={openInfo}>
+          <MaybePressable pointerOnly onTap={openInfo}>
             <OmbrelSquareAvatar
-              {...circleFace(circle)}
+              {...circleAvatarProps(circle)}
               size={64}
               cornerRadius={16}
               backgroundColor={colors.blueGrey[400]}
@@ -65,7 +65,7 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
             </OmbrelText>
           </MaybePressable>
         )}
-        <MaybePressable onTap={openInfo} reach={12} style={styles.link}>
+        <MaybePressable onTap={openInfo} hitSlop={12} style={styles.link}>
           <OmbrelText variant="bold14" color={colors.blue[600]}>
             {seeRulesAndMembers}
           </OmbrelText>

@@ -14,7 +14,7 @@ interface Props {
 export function MissingCircle({ onJoin, ...missing }: Props) {
   const { joinCapitalized, nothingToShow } = useStrings();
   return (
-    <MissingContent {...missing} gone={nothingToShow}>
+    <MissingContent {...missing} goneMessage={nothingToShow}>
       <PrivateCircleNotice>
         <OmbrelBusyButton title={joinCapitalized} wide onTap={onJoin} />
       </PrivateCircleNotice>

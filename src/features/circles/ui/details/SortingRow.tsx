@@ -26,7 +26,7 @@ export function SortingRow({ posts, isGridMode, onViewModeTap }: Props) {
   return (
     <View style={styles.row}>
       {sorting && (
-        <OmbrelPressable onTap={() => void chooseSorting(posts)} reach={12} style={styles.title}>
+        <OmbrelPressable onTap={() => void chooseSorting(posts)} hitSlop={12} style={styles.title}>
           <OmbrelImageAsset name="assets/images/fire_icon.webp" width={20} />
           <OmbrelText
             variant="medium16"

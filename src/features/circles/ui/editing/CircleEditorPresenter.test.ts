@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { isPicking } from '../../../../core/device/isPicking';
+import { isPickingFiles } from '../../../../core/device/isPickingFiles';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
@@ -46,8 +46,8 @@ test('if another user has changed the rules, the first save only warns, and the 
 test('saving doesn’t wait for a photo that was chosen on another page', async () => {
   const editor = await open('rules');
   editor.change({ rulesText: 'be kind' });
-  isPicking.publish(true);
-  onTestFinished(() => isPicking.publish(false));
+  isPickingFiles.publish(true);
+  onTestFinished(() => isPickingFiles.publish(false));
   void editor.save();
   await vi.waitFor(() => expect(circle.rulesText).toBe('be kind'));
 });
@@ -55,20 +55,20 @@ test('saving doesn’t wait for a photo that was chosen on another page', async 
 test('an option that was switched back and forth doesn’t overwrite a change by another user', async () => {
   const editor = await open('options');
   for (const Comments of [false, true]) editor.change({ options: { Comments } });
-  circle.switchedOff.add('Comments');
+  circle.disabledOptions.add('Comments');
   await (await open('options')).save();
-  expect([...circle.switchedOff]).toEqual(['Comments']);
+  expect([...circle.disabledOptions]).toEqual(['Comments']);
 });
 
 test('saving another option doesn’t save one that was switched back and forth', async () => {
-  circle.switchedOff.clear();
+  circle.disabledOptions.clear();
   const editor = await open('options');
   for (const Comments of [false, true])
     editor.change({ options: { ...editor.viewModel.changes.options, Comments } });
   editor.change({ options: { ...editor.viewModel.changes.options, PollPosts: false } });
-  circle.switchedOff.add('Comments');
+  circle.disabledOptions.add('Comments');
   await (await open('options')).save();
-  expect([...circle.switchedOff].toSorted()).toEqual(['Comments', 'PollPosts']);
+  expect([...circle.disabledOptions].toSorted()).toEqual(['Comments', 'PollPosts']);
 });
 
 test('rules that another user changes again after the warning cause another warning', async () => {

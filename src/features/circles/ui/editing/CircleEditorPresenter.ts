@@ -1,10 +1,10 @@
-import { isAnything } from '../../../../core/equality';
+import { hasDefinedValue } from '../../../../core/equality';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { changeCircle } from '../../domain/changeCircle';
-import { realChanges, type CircleChanges } from '../../domain/circleChanges';
+import { withoutUnchanged, type CircleChanges } from '../../domain/circleChanges';
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
@@ -20,8 +20,8 @@ export class CircleEditorPresenter extends CircleFormPresenter {
   }
 
   readonly save = async () => {
-    const real = () => this.realChanges(this.viewModel.changes);
-    if (!isAnything(real())) {
+    const real = () => this.unsavedChanges(this.viewModel.changes);
+    if (!hasDefinedValue(real())) {
       this.forget();
       return this.#closePage();
     }
@@ -29,7 +29,7 @@ export class CircleEditorPresenter extends CircleFormPresenter {
     if (!answer) return;
     if ('value' in answer) this.#closePage();
     // The user now knows about the other user's text: saving again may overwrite it, but not an even newer one.
-    else if (answer.failure.type === 'changedMeanwhile') this.note({ seen: this.#texts });
+    else if (answer.failure.type === 'changedMeanwhile') this.applyChange({ seen: this.#texts });
   };
 
   /** Offers to save the changes. Returns true if the user discards them. */
@@ -40,15 +40,15 @@ export class CircleEditorPresenter extends CircleFormPresenter {
     return answer === 'discard';
   };
 
-  protected override realChanges(changes: CircleChanges): CircleChanges {
+  protected override unsavedChanges(changes: CircleChanges): CircleChanges {
     const circle = locate(CircleStore).get(this.#circleId);
-    const real = circle ? realChanges(circle, changes) : changes;
-    return isAnything(real) ? { ...real, seen: changes.seen } : {};
+    const real = circle ? withoutUnchanged(circle, changes) : changes;
+    return hasDefinedValue(real) ? { ...real, seen: changes.seen } : {};
   }
 
-  protected override note(changed: CircleChanges) {
-    const { seen = this.#texts } = this.realChanges(this.viewModel.changes);
-    super.note({ seen, ...changed });
+  protected override applyChange(changed: CircleChanges) {
+    const { seen = this.#texts } = this.unsavedChanges(this.viewModel.changes);
+    super.applyChange({ seen, ...changed });
   }
 
   get #texts() {

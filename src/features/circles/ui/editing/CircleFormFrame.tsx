@@ -4,7 +4,7 @@ import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleChanges } from '../../domain/circleChanges';
-import { chooseCircleCover, chooseCircleFace } from './chooseCircleFace';
+import { chooseCircleCover, chooseCircleAvatar } from './chooseCircleAvatar';
 
 interface Props {
   title: string;
@@ -27,8 +27,8 @@ export function CircleFormFrame({ face, onChoose, isSaving = false, ...frame }: 
       {...frame}
       isSaving={isSaving}
       avatar={<OmbrelAvatar image={face} size={88} backgroundColor={colors.blueGrey[400]} />}
-      onAvatar={{ label: circleAvatar, onTap: () => void onChoose(() => chooseCircleFace(face)) }}
-      onCover={{ label: changeCoverLabel, onTap: () => void onChoose(chooseCircleCover) }}
+      avatarAction={{ label: circleAvatar, onTap: () => void onChoose(() => chooseCircleAvatar(face)) }}
+      coverAction={{ label: changeCoverLabel, onTap: () => void onChoose(chooseCircleCover) }}
     />
   );
 }

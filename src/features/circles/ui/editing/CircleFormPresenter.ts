@@ -1,5 +1,5 @@
 import type { OperationFailure } from '../../../../core/failure';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Result } from '../../../../core/result';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { displayableCircleFailure } from '../../domain/changeCircle';
@@ -8,6 +8,6 @@ import type { CircleChanges } from '../../domain/circleChanges';
 /** Base class for the forms that create or edit a circle. */
 export abstract class CircleFormPresenter extends FormPresenter<CircleChanges> {
   protected saveBy<Answer extends Result<OperationFailure, unknown>>(send: () => Promise<Answer>) {
-    return this.saveOnce(() => tellBySheet<Answer>(send(), displayableCircleFailure));
+    return this.saveOnce(() => withFailureSheet<Answer>(send(), displayableCircleFailure));
   }
 }

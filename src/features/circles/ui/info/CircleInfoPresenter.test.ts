@@ -2,7 +2,7 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addToCircle } from '../../../../../backend/src/data/circles.ts';
-import { addCast, cast, personId } from '../../../../../backend/src/sample/people.ts';
+import { addTownPeople, townPeople, personId } from '../../../../../backend/src/sample/people.ts';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
@@ -13,8 +13,8 @@ const { controls, data } = backend;
 test('each member is listed once, even if one is renamed, another leaves, and a page fails to load', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const circle = controls.circle('street food');
-  const others = cast.filter((name) => !data.people.has(personId(name)));
-  addCast(data, others);
+  const others = townPeople.filter((name) => !data.people.has(personId(name)));
+  addTownPeople(data, others);
   for (const name of others)
     addToCircle(data, circle, personId(name), { role: 'MEMBER', joinedAt: data.now() });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));

@@ -1,5 +1,5 @@
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet, withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -29,14 +29,15 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   }
 
   override start() {
-    this.untilClosed(locate(PeopleStore).keepFor(() => this.#items.map(({ userId }) => userId)));
+    this.onClose(locate(PeopleStore).retain(() => this.#items.map(({ userId }) => userId)));
   }
 
   readonly openTab = (selectedTab: CircleInfoTab) => this.emitIfNotClosed({ selectedTab });
 
-  readonly loadMoreMembers = () => tellBySheet(this.#members.loadNextPage());
+  readonly loadMoreMembers = () => withFailureSheet(this.#members.loadNextPage());
 
-  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+  readonly follow = (userId: Id, shouldFollow: boolean) =>
+    void withFailureToast(followUser(userId, shouldFollow));
 
   /** Called after a member's roles have changed, and with them perhaps the color of the name. */
   readonly refreshMembers = () => void (this.isClosed || this.#members.refresh());

@@ -7,7 +7,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { useFollowableUser } from '../../../profiles/domain/PeopleStore';
 import type { CircleMember } from '../../domain/loadMembers';
-import { memberTone } from '../../domain/roleColors';
+import { memberNameColor } from '../../domain/roleColors';
 
 interface Props {
   member: CircleMember;
@@ -27,7 +27,7 @@ export function CircleMemberRow({ member, onFollow, onOpen, onEditRoles }: Props
   return (
     <UserFollowListItem
       user={user}
-      nameColor={memberTone(mainRoleColor)}
+      nameColor={memberNameColor(mainRoleColor)}
       isFollowing={isFollowing}
       onFollowTap={mayFollow ? () => onFollow(userId, !isFollowing) : undefined}
       trailing={

@@ -61,7 +61,7 @@ export function CircleMembersTab({
                 {usersCapitalized}
               </OmbrelText>
               {canManage && (
-                <OmbrelPressable reach={12} onTap={onInvite}>
+                <OmbrelPressable hitSlop={12} onTap={onInvite}>
                   <OmbrelText variant="medium16" color={colors.blue[600]}>
                     {invite}
                   </OmbrelText>

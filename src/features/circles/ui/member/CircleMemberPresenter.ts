@@ -1,4 +1,4 @@
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import type { ContentStats } from '../../../profiles/domain/contentStats';
@@ -25,7 +25,7 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
 
   override start() {
     void this.#loadStats();
-    void tellByToast(this.#loadPerson());
+    void withFailureToast(this.#loadPerson());
   }
 
   async #loadStats() {

@@ -1,26 +1,31 @@
 import { StyleSheet } from 'react-native';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { OmbrelTag } from 'ombrel_ui_components/src/signs/OmbrelTag';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { CircleCustomRole } from '../../domain/circleRoles';
-import { roleTone } from '../../domain/roleColors';
+import { readableRoleColor } from '../../domain/roleColors';
 
 /** A member's roles in one row, which scrolls if there are many. */
 export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[] }) {
   return (
-    <MovingView style={[styles.box, appearing]}>
-      <ScrollInside
+    <AnimatedView style={[styles.box, appearing]}>
+      <SheetAwareScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.row}
       >
         {roles.map(({ roleId, name, color }) => (
-          <OmbrelTag key={roleId} text={name} backgroundColor={roleTone(color)} textStyle={styles.name} />
+          <OmbrelTag
+            key={roleId}
+            text={name}
+            backgroundColor={readableRoleColor(color)}
+            textStyle={styles.name}
+          />
         ))}
-      </ScrollInside>
-    </MovingView>
+      </SheetAwareScrollView>
+    </AnimatedView>
   );
 }
 

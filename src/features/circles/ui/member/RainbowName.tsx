@@ -1,5 +1,5 @@
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { wholeLetters } from 'ombrel_ui_components/src/text/wholeLetters';
+import { findCharacterBoundary } from 'ombrel_ui_components/src/text/findCharacterBoundary';
 
 /** One line of text in rainbow colors. Phones can't draw a gradient on text, so each letter has its own color. */
 export function RainbowName({ name }: { name: string }) {
@@ -38,7 +38,7 @@ function colorAt(place: number): string {
 
 function lettersOf(text: string): string[] {
   const ends = Array.from({ length: text.length }, (_, i) => i + 1).filter(
-    (end) => wholeLetters(text, end) === end,
+    (end) => findCharacterBoundary(text, end) === end,
   );
   return ends.map((end, i) => text.slice(ends[i - 1] ?? 0, end));
 }

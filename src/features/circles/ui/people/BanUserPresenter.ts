@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
@@ -9,7 +9,7 @@ import { openBanUserSheet } from '../shared/openBanUserSheet';
 export class BanUserPresenter extends Presenter<object> {
   readonly #circleId: Id;
   readonly #closePage: () => void;
-  readonly people = new SearchedList((text, cursor) => tellBySheet(searchOthers(text, cursor)));
+  readonly people = new SearchedList((text, cursor) => withFailureSheet(searchOthers(text, cursor)));
 
   constructor(circleId: Id, closePage: () => void) {
     super({});

@@ -22,7 +22,7 @@ export default function BannedUsersPage({ circleId }: { circleId: Id }) {
         <OmbrelText variant="medium16" color={colors.blueGrey[700]} style={styles.heading}>
           {usersCapitalized}
         </OmbrelText>
-        <OmbrelPressable reach={12} onTap={() => void presenter.openBanUserSearch()}>
+        <OmbrelPressable hitSlop={12} onTap={() => void presenter.openBanUserSearch()}>
           <OmbrelText variant="medium16" color={colors.red[600]}>
             {banUser}
           </OmbrelText>

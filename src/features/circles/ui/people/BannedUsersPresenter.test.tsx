@@ -1,8 +1,8 @@
-import { doubleTap } from 'ombrel_ui_components/src/gestures/doubleTap';
+import { doubleTapGuardTime } from 'ombrel_ui_components/src/gestures/doubleTapGuardTime';
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test } from 'vitest';
 import { banFromCircle } from '../../../../../backend/src/data/circles.ts';
-import { addCast, personId } from '../../../../../backend/src/sample/people.ts';
+import { addTownPeople, personId } from '../../../../../backend/src/sample/people.ts';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { BannedUsersPresenter } from './BannedUsersPresenter';
@@ -12,7 +12,7 @@ const { controls, data } = backend;
 test('the row of an unbanned user stays until a double tap can’t hit the next row', async () => {
   const circle = controls.circle('street food');
   const others = ['pavel', 'wes'];
-  addCast(data, others);
+  addTownPeople(data, others);
   for (const name of others) banFromCircle(data, circle, personId(name));
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new BannedUsersPresenter(circle.id);
@@ -26,5 +26,5 @@ test('the row of an unbanned user stays until a double tap can’t hit the next 
   await presenter.unban(first!);
   expect(rows()).toEqual([second]);
   // Timers may fire a millisecond early.
-  expect(stoodFor).toBeGreaterThan(doubleTap - 5);
+  expect(stoodFor).toBeGreaterThan(doubleTapGuardTime - 5);
 });

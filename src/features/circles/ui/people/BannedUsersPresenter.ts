@@ -1,6 +1,6 @@
 import { openPage } from '../../../../core/navigation/navigation';
-import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { waitOutDoubleTap } from '../../../../core/waitOutDoubleTap';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -20,15 +20,15 @@ export class BannedUsersPresenter extends Presenter<{ readonly members: PagedSta
     this.#circleId = circleId;
   }
 
-  readonly loadMore = () => tellBySheet(this.#loader.loadNextPage());
+  readonly loadMore = () => withFailureSheet(this.#loader.loadNextPage());
 
   readonly openBanUserSearch = async () => {
     await openPage('BanUser', { circleId: this.#circleId });
-    if (!this.isClosed) void tellBySheet(this.#loader.refresh());
+    if (!this.isClosed) void withFailureSheet(this.#loader.refresh());
   };
 
   readonly unban = async ({ person }: BannedMember) => {
-    if ('failure' in (await outlastDoubleTap(tellBySheet(unbanUser(this.#circleId, person))))) return;
+    if ('failure' in (await waitOutDoubleTap(withFailureSheet(unbanUser(this.#circleId, person))))) return;
     const { members } = this.viewModel;
     const items = members.list.items.filter((member) => member.person.id !== person.id);
     this.emitIfNotClosed({ members: { ...members, list: { ...members.list, items } } });

@@ -1,6 +1,6 @@
 import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
-import { addCast, personId } from '../../../../../backend/src/sample/people.ts';
+import { addTownPeople, personId } from '../../../../../backend/src/sample/people.ts';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { InviteToCirclePresenter } from './InviteToCirclePresenter';
@@ -9,7 +9,7 @@ const { controls, data } = backend;
 
 test('a slow invitation doesn’t delay invitations to other users', async () => {
   const names = ['pavel', 'wes'];
-  addCast(data, names);
+  addTownPeople(data, names);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new InviteToCirclePresenter(controls.circle('street food').id);
   const slow = controls.next('inviteUsersToCircle', { hold: true });

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
@@ -15,7 +15,7 @@ export class InviteToCirclePresenter extends Presenter<{ readonly invitedIds: re
   }
 
   readonly invite = async ({ id }: Person) => {
-    const answer = await tellBySheet(inviteToCircle(this.#circleId, id));
+    const answer = await withFailureSheet(inviteToCircle(this.#circleId, id));
     if ('value' in answer) this.emitIfNotClosed({ invitedIds: [...this.viewModel.invitedIds, id] });
   };
 }

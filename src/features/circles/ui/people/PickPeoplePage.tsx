@@ -6,7 +6,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
@@ -40,7 +40,7 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
       <View style={styles.search}>
         <ListSearchField list={people} hint={searchUser} />
       </View>
-      <FoundRows list={people} style={styles.list}>
+      <SearchableRows list={people} style={styles.list}>
         <OmbrelPagedListView
           list={{ ...list, items }}
           keyOf={({ person }) => person.id}
@@ -61,7 +61,7 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
             />
           )}
         />
-      </FoundRows>
+      </SearchableRows>
     </AboveKeyboard>
   );
 }

@@ -3,7 +3,7 @@ import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addToCircle } from '../../../../../backend/src/data/circles.ts';
 import { addRole } from '../../../../../backend/src/features/circles/sample/townRoles.ts';
-import { addCast, personId } from '../../../../../backend/src/sample/people.ts';
+import { addTownPeople, personId } from '../../../../../backend/src/sample/people.ts';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
@@ -15,7 +15,7 @@ const { controls, data } = backend;
 test('assigning a role shows its progress, ignores a second tap and explains a refusal', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const circle = controls.circle('street food');
-  addCast(data, ['cleo']);
+  addTownPeople(data, ['cleo']);
   addToCircle(data, circle, personId('cleo'), { role: 'MEMBER', joinedAt: data.now() });
   addRole(circle, { name: 'doorman', canManageUsers: true }, ['ben']);
   addRole(circle, { name: 'taster' }, []);

@@ -1,9 +1,9 @@
 import { showRestriction } from '../../../../core/overlays/showRestriction';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { emptyList, listOf, mapItems, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
-import { chargeWithRole } from '../../domain/changeRoles';
+import { setMemberRole } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { displayableRoleFailure } from '../../domain/displayableRoleFailure';
 import { loadMemberRoles } from '../../domain/loadMembers';
@@ -33,7 +33,7 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
   }
 
   readonly load = async () => {
-    const answer = await tellBySheet(loadMemberRoles(this.#circleId, this.#userId));
+    const answer = await withFailureSheet(loadMemberRoles(this.#circleId, this.#userId));
     if ('value' in answer) {
       const { roles, unassigned } = answer.value;
       this.emitIfNotClosed({
@@ -56,8 +56,8 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
     // A second tap can come before the checkbox has re-rendered.
     if (this.viewModel.roles.items.some((other) => other.role.roleId === roleId && other.isChanging)) return;
     this.#show({ role, isHeld, isChanging: true });
-    const answer = await tellBySheet(
-      chargeWithRole(this.#circleId, this.#userId, roleId, !isHeld),
+    const answer = await withFailureSheet(
+      setMemberRole(this.#circleId, this.#userId, roleId, !isHeld),
       displayableRoleFailure,
     );
     this.#show({ role, isHeld: 'value' in answer ? !isHeld : isHeld, isChanging: false });

@@ -1,13 +1,13 @@
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
 import { saveRole } from '../../domain/changeRoles';
 import {
-  realRoleChanges,
+  withoutUnchangedValues,
   withChanges,
   type CircleCustomRole,
   type CirclePermissions,
@@ -45,8 +45,8 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
 
   readonly save = async () => {
     const answer = await this.saveOnce(() =>
-      tellBySheet(
-        saveRole(this.#circleId, this.#first, this.realChanges(this.viewModel.changes)),
+      withFailureSheet(
+        saveRole(this.#circleId, this.#first, this.unsavedChanges(this.viewModel.changes)),
         displayableRoleFailure,
       ),
     );
@@ -65,8 +65,8 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
     return answer === 'discard';
   };
 
-  protected override realChanges(changes: RoleChanges) {
-    return realRoleChanges(this.#first, changes);
+  protected override unsavedChanges(changes: RoleChanges) {
+    return withoutUnchangedValues(this.#first, changes);
   }
 
   /** The role with the unsaved changes. */

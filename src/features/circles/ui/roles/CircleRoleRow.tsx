@@ -3,7 +3,7 @@ import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { CircleCustomRole } from '../../domain/circleRoles';
-import { roleTone } from '../../domain/roleColors';
+import { readableRoleColor } from '../../domain/roleColors';
 
 /** A role in its own color, with buttons or a checkbox at the end. */
 export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trailing?: ReactNode }) {
@@ -13,7 +13,7 @@ export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trai
   return (
     <OmbrelListTile
       title={name}
-      titleStyle={{ color: roleTone(color) }}
+      titleStyle={{ color: readableRoleColor(color) }}
       height={56}
       leading={
         <OmbrelAvatar

@@ -1,11 +1,11 @@
 import { openPage } from '../../../../core/navigation/navigation';
-import { askAndDo } from '../../../../core/overlays/askBefore';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { emptyList, listOf, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { deleteRole, loadCircleRoles, SavedRoles } from '../../domain/changeRoles';
+import { deleteRole, loadCircleRoles, RoleSaveCounter } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 
 export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedList<CircleCustomRole> }> {
@@ -17,12 +17,12 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
   }
 
   override start() {
-    this.untilClosed(locate(SavedRoles).subscribe(() => void this.load()));
+    this.onClose(locate(RoleSaveCounter).subscribe(() => void this.load()));
   }
 
   /** Loads all roles at once. */
   readonly load = async () => {
-    const answer = await tellBySheet(loadCircleRoles(this.#circleId));
+    const answer = await withFailureSheet(loadCircleRoles(this.#circleId));
     if ('value' in answer) this.emitIfNotClosed({ roles: listOf(answer.value) });
     return answer;
   };
@@ -32,8 +32,8 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
 
   readonly delete = async ({ roleId, name }: CircleCustomRole) => {
     const { deleteAction, deleteRoleConfirm } = strings();
-    const isDeleted = await askAndDo({
-      deed: deleteAction,
+    const isDeleted = await confirmAndRun({
+      confirmLabel: deleteAction,
       title: `${deleteAction} ${name}`,
       text: deleteRoleConfirm,
       act: () => deleteRole(this.#circleId, roleId),

@@ -1,7 +1,7 @@
 import { ScrolledPage } from 'ombrel_ui_components/src/layout/ScrolledPage';
 import { OmbrelSettingsRow } from 'ombrel_ui_components/src/rows/OmbrelSettingsRow';
 import { OmbrelCountBadge } from 'ombrel_ui_components/src/signs/OmbrelCountBadge';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -15,7 +15,7 @@ export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
   const [{ notifiedAt }, presenter] = usePresenter(CircleSettingsPresenter, circleId);
   const circle = useCircle(circleId);
   const texts = useStrings();
-  useCameToFront(presenter.cameToFront);
+  usePageFocusEffect(presenter.cameToFront);
   return (
     <ScrolledPage title={texts.circleSettingsTitle}>
       {circle &&

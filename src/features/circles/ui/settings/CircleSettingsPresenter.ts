@@ -1,5 +1,5 @@
 import { showRestriction } from '../../../../core/overlays/showRestriction';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { loadCircle } from '../../domain/loadCircles';
@@ -14,7 +14,7 @@ export class CircleSettingsPresenter extends Presenter<{ readonly notifiedAt: nu
   }
 
   /** Reloads rights and reports, which may have changed, also on pages opened from here. */
-  readonly cameToFront = () => void tellBySheet(loadCircle(this.#circleId));
+  readonly cameToFront = () => void withFailureSheet(loadCircle(this.#circleId));
 
   readonly open = async ({ isAllowed, open, restriction, notifies }: CircleSettingsEntry) => {
     if (!isAllowed && restriction) return showRestriction(restriction);

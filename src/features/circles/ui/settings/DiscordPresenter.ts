@@ -1,7 +1,7 @@
 import { displayableRefusal } from '../../../../core/graphql/displayableRefusal';
-import { askAndDo, askBefore } from '../../../../core/overlays/askBefore';
+import { confirmAndRun, askToConfirm } from '../../../../core/overlays/askToConfirm';
 import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
@@ -23,7 +23,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   }
 
   override start() {
-    void tellBySheet(loadDiscordConnection(this.#circleId)).then((answer) => {
+    void withFailureSheet(loadDiscordConnection(this.#circleId)).then((answer) => {
       // Ignore the response if the user has connected or revoked the webhook meanwhile.
       if ('value' in answer && this.viewModel.isConnected === undefined)
         this.emitIfNotClosed({ isConnected: answer.value });
@@ -38,8 +38,8 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   };
 
   readonly connect = async () => {
-    if (!(await this.isWantedOnline())) return;
-    const answer = await tellBySheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
+    if (!(await this.waitUntilOnline())) return;
+    const answer = await withFailureSheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
       displayableRefusal(failure, 'InvalidArgument', strings().noDiscordWebhook),
     );
     if ('value' in answer) this.emitIfNotClosed({ isConnected: true });
@@ -47,15 +47,15 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
 
   readonly askToLeave = () => {
     const { yesDiscard, linkDiscord, webhookNotConnected } = strings();
-    return askBefore({ deed: yesDiscard, title: linkDiscord, text: webhookNotConnected });
+    return askToConfirm({ confirmLabel: yesDiscard, title: linkDiscord, text: webhookNotConnected });
   };
 
   readonly revoke = async () => {
     const { yesRevoke, revokeDiscordIntegrationConfirm, revokeIntegration } = strings();
     const revoke = () => revokeDiscord(this.#circleId);
     if (
-      await askAndDo({
-        deed: yesRevoke,
+      await confirmAndRun({
+        confirmLabel: yesRevoke,
         title: revokeIntegration,
         text: revokeDiscordIntegrationConfirm,
         act: revoke,

@@ -1,5 +1,5 @@
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -14,7 +14,7 @@ export function CircleTile({ circleId, onTap }: { circleId: Id; onTap: () => voi
       height={50}
       leading={
         <OmbrelImageOrEmojiAvatar
-          {...circleFace(circle)}
+          {...circleAvatarProps(circle)}
           size={40}
           backgroundColor={colors.blue[200]}
           isVerified={circle.isVerified}

@@ -1,4 +1,4 @@
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { displayableJoinFailure } from '../../domain/displayableJoinFailure';
@@ -10,5 +10,5 @@ export class JoinPresenter extends Presenter<object> {
     super({});
   }
 
-  readonly join = (circleId: Id) => void tellByToast(joinCircle(circleId), displayableJoinFailure);
+  readonly join = (circleId: Id) => void withFailureToast(joinCircle(circleId), displayableJoinFailure);
 }

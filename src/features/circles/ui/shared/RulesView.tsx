@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { useStrings } from '../../../../localization/strings';
@@ -16,14 +16,14 @@ interface Props {
 export function RulesView({ hasRules, onEdit, children }: Props) {
   const { rulesTab, editRules, noRulesYet, noRulesHere } = useStrings();
   return (
-    <ScrollInside contentContainerStyle={styles.content}>
+    <SheetAwareScrollView contentContainerStyle={styles.content}>
       <SectionHeader
         title={rulesTab}
         action={onEdit && { label: editRules, onTap: onEdit }}
         style={styles.head}
       />
       {hasRules ? children : <OmbrelInfoPanel image="😜" title={noRulesYet} description={noRulesHere} />}
-    </ScrollInside>
+    </SheetAwareScrollView>
   );
 }
 

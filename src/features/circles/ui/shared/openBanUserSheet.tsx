@@ -4,20 +4,20 @@ import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { askAndDo } from '../../../../core/overlays/askBefore';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
 import { strings } from '../../../../localization/strings';
 import { banUser } from '../../domain/banning';
 
-/** Bans a user from a circle after a confirmation. Returns the same as `askAndDo`. */
+/** Bans a user from a circle after a confirmation. Returns the same as `confirmAndRun`. */
 export function openBanUserSheet(circleId: Id, person: Person) {
   const { banUser: title, ban, durationPermanently } = strings();
-  return askAndDo({
-    deed: ban,
+  return confirmAndRun({
+    confirmLabel: ban,
     title,
     act: () => banUser(circleId, person),
-    shown: (
+    details: (
       <>
         <OmbrelListTile
           title={person.username}

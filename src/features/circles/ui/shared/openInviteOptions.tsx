@@ -9,7 +9,7 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { showToast } from '../../../../core/overlays/showToast';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import type { Id } from '../../../../core/paging';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings, useStrings } from '../../../../localization/strings';
 import { CircleStore } from '../../domain/CircleStore';
@@ -23,7 +23,7 @@ export async function openInviteOptions(circleId: Id) {
   if (way !== 'link') return;
   const isCopied = await copyToClipboard(locate(CircleStore).get(circleId)?.shareLink ?? '');
   if (!isCopied) return void showFailureToast();
-  void showToast({ icon: '📋', text: strings().invitationLinkCopied }, passed(4000));
+  void showToast({ icon: '📋', text: strings().invitationLinkCopied }, delay(4000));
 }
 
 function InviteOptionsSheet({ onChoose }: { onChoose: (way?: Way) => void }) {

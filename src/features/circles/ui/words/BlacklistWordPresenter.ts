@@ -1,6 +1,6 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
-import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { addBlacklistedWords, replaceBlacklistedWord, wordsIn } from '../../domain/blacklistedWords';
@@ -13,7 +13,7 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
 
   constructor(circleId: Id, word: string, close: (isSaved?: true) => void) {
     const place = `blacklisted word "${word}" of the circle ${circleId}`;
-    super({ text: locate(KeptTexts).at(place) || word });
+    super({ text: locate(DraftTexts).at(place) || word });
     this.#circleId = circleId;
     this.#word = word;
     this.#close = close;
@@ -21,24 +21,24 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
   }
 
   readonly write = (text: string) => {
-    locate(KeptTexts).keep(this.#place, text);
+    locate(DraftTexts).keep(this.#place, text);
     this.emitIfNotClosed({ text });
   };
 
   readonly submit = async () => {
-    if (!(await this.isWantedOnline())) return;
+    if (!(await this.waitUntilOnline())) return;
     const words = wordsIn(this.viewModel.text);
     const saving =
       this.#word === ''
         ? addBlacklistedWords(this.#circleId, words)
         : replaceBlacklistedWord(this.#circleId, this.#word, words);
-    if ('failure' in (await tellBySheet(saving))) return;
-    locate(KeptTexts).keep(this.#place, '');
+    if ('failure' in (await withFailureSheet(saving))) return;
+    locate(DraftTexts).keep(this.#place, '');
     this.#close(true);
   };
 
   readonly cancel = () => {
-    locate(KeptTexts).keep(this.#place, '');
+    locate(DraftTexts).keep(this.#place, '');
     this.#close();
   };
 }

@@ -8,7 +8,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -40,7 +40,7 @@ export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
           <ListSearchField list={presenter.words} hint={texts.search} />
         </View>
       )}
-      <FoundRows list={presenter.words} style={styles.list}>
+      <SearchableRows list={presenter.words} style={styles.list}>
         <OmbrelPagedListView
           list={list}
           keyOf={(word) => word}
@@ -49,7 +49,7 @@ export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
           empty={<CenteredMessage text={texts.nothingToShow} />}
           renderItem={(word) => <WordRow word={word} presenter={presenter} />}
         />
-      </FoundRows>
+      </SearchableRows>
     </AboveKeyboard>
   );
 }

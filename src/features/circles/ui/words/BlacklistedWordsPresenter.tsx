@@ -1,6 +1,6 @@
-import { askAndDo } from '../../../../core/overlays/askBefore';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -11,7 +11,7 @@ import { BlacklistWordSheet } from './BlacklistWordSheet';
 export class BlacklistedWordsPresenter extends Presenter<object> {
   readonly #circleId: Id;
   readonly words = new SearchedList((search, cursor) =>
-    tellBySheet(loadBlacklistedWords(this.#circleId, search, cursor)),
+    withFailureSheet(loadBlacklistedWords(this.#circleId, search, cursor)),
   );
 
   constructor(circleId: Id) {
@@ -30,7 +30,7 @@ export class BlacklistedWordsPresenter extends Presenter<object> {
   readonly delete = async (word: string) => {
     const { deleteWord, deleteWordConfirm } = strings();
     const act = () => removeBlacklistedWord(this.#circleId, word);
-    if (await askAndDo({ deed: deleteWord, text: deleteWordConfirm, act }))
+    if (await confirmAndRun({ confirmLabel: deleteWord, text: deleteWordConfirm, act }))
       this.words.changeItems((words) => words.filter((other) => other !== word));
   };
 }

@@ -1,5 +1,5 @@
 import { prepare } from '../../../../core/navigation/lazyPage';
-import { openSheet, showOffer } from '../../../../core/overlays/overlays';
+import { openSheet, showTappableNotice } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import type { Post } from '../../../posts/domain/post';
 import { postProperties, trackPostButton, type PostPlace } from '../../../posts/domain/postEvents';
@@ -23,7 +23,7 @@ export class SavedNotice {
       if (place === 'feed') trackPostButton('save_post_from_feed', postProperties(post));
       void openSaveToCollectionSheet(post.id);
     };
-    void showOffer(<PostNoticeBanner post={post} onTap={choose} />, isOver);
+    void showTappableNotice(<PostNoticeBanner post={post} onTap={choose} />, isOver);
   }
 
   readonly close = () => this.#end();

@@ -41,7 +41,7 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
         comment={comment}
         isCreator={comment.author.id === creatorId}
         isPinned={isPinned}
-        answers={answered === '' ? texts.commentDeleted : answered && `@${answered}`}
+        parentAuthor={answered === '' ? texts.commentDeleted : answered && `@${answered}`}
         options={
           // Only the icon changes during a deletion, because the button may have the focus.
           <OmbrelPressable

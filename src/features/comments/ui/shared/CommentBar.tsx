@@ -6,14 +6,14 @@ import { InputDisabledNotice } from 'ombrel_ui_components/src/notices/InputDisab
 import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import type { Post } from '../../../posts/domain/post';
-import { whyNoCommenting } from '../../domain/commentRights';
+import { commentingDisabledReason } from '../../domain/commentRights';
 import { openWriteComment } from '../../domain/openWriteComment';
 
 /** Opens the page for writing a comment, or shows why the user can't comment. */
 export function CommentBar({ post }: { post: Post }) {
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const reason = whyNoCommenting(post, useCircle(post.circleId), texts);
+  const reason = commentingDisabledReason(post, useCircle(post.circleId), texts);
   if (reason !== undefined) return <InputDisabledNotice message={reason} />;
   return (
     <View style={[readingColumn, { paddingBottom: bottom }]}>

@@ -12,7 +12,7 @@ import { VerifiedMark } from 'ombrel_ui_components/src/signs/VerifiedMark';
 import { OmbrelExpandableText } from 'ombrel_ui_components/src/text/OmbrelExpandableText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
+import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import { useStrings } from '../../../../localization/strings';
 import { useTimeAgo } from '../../../../localization/useTimeAgo';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
@@ -24,14 +24,14 @@ interface Props {
   isCreator?: boolean;
   isPinned?: boolean;
   /** The author of the parent comment, for screen readers. Other users see the indent. */
-  answers?: string;
+  parentAuthor?: string;
   /** Shown at the end of the first line. */
   options?: ReactNode;
   /** The buttons below the comment. */
   children?: ReactNode;
 }
 
-export function CommentView({ comment, isCreator, isPinned, answers, options, children }: Props) {
+export function CommentView({ comment, isCreator, isPinned, parentAuthor, options, children }: Props) {
   const { author, text, createdAt, deleted } = comment;
   const texts = useStrings();
   const time = useTimeAgo(createdAt);
@@ -44,22 +44,22 @@ export function CommentView({ comment, isCreator, isPinned, answers, options, ch
           <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={17} color={colors.grey[600]} />
         </PlainView>
       ) : (
-        <MaybePressable skipped onTap={openAuthor} reach={8} style={styles.picture}>
+        <MaybePressable pointerOnly onTap={openAuthor} hitSlop={8} style={styles.picture}>
           <PersonAvatar person={author} size={avatarSize} />
         </MaybePressable>
       )}
       <PlainView style={styles.content}>
         <PlainView style={styles.head}>
           <PlainView style={styles.names}>
-            <MaybePressable onTap={openAuthor} reach={6} style={styles.author}>
+            <MaybePressable onTap={openAuthor} hitSlop={6} style={styles.author}>
               <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={1} style={styles.name}>
                 {deleted ? texts.commentDeleted : `@${author.username}`}
               </OmbrelText>
               {!deleted && author.isVerified && <VerifiedMark size={14} />}
             </MaybePressable>
-            {answers !== undefined && (
+            {parentAuthor !== undefined && (
               <OmbrelText variant="regular12" style={visuallyHidden}>
-                {`${texts.inResponseTo} ${answers}`}
+                {`${texts.inResponseTo} ${parentAuthor}`}
               </OmbrelText>
             )}
             {time !== '' && (
@@ -84,7 +84,7 @@ export function CommentView({ comment, isCreator, isPinned, answers, options, ch
             variant="regular14"
             color={deleted ? colors.grey[600] : colors.grey[800]}
             text={shownText}
-            onLinkTap={openWrittenLink}
+            onLinkTap={openLinkInText}
             style={styles.text}
           />
         )}

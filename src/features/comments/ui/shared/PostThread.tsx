@@ -5,8 +5,8 @@ import { CommentPageList } from 'ombrel_ui_components/src/comments/CommentPageLi
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
-import { BarAtFoot } from '../../../../core/overlays/BarAtFoot';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
+import { BottomBar } from '../../../../core/overlays/BottomBar';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -30,23 +30,23 @@ interface Props {
   /** Replaces the comment bar at the bottom. */
   foot?: ReactElement;
   /** The comments are in a side column, and fill its whole width. */
-  isBeside?: boolean;
+  isSideColumn?: boolean;
 }
 
 /** The comments on a post, with a bar for writing one. */
-export function PostThread({ post, openedAt, bar, header, foot, isBeside = false }: Props) {
+export function PostThread({ post, openedAt, bar, header, foot, isSideColumn = false }: Props) {
   const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
   const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
-  useScrollToSought(presenter, listRef, list.items);
-  useCommentsTimer(post.id, useIsInFront() && list.items.length > 0);
+  useScrollToTarget(presenter, listRef, list.items);
+  useCommentsTimer(post.id, useIsPageFocused() && list.items.length > 0);
   const { noCommentsYet } = useStrings();
   const { width } = useWindowDimensions();
-  const besides = isBeside ? 0 : Math.max(0, (width - readingColumn.maxWidth) / 2);
+  const sidePadding = isSideColumn ? 0 : Math.max(0, (width - readingColumn.maxWidth) / 2);
   const creatorId = post.author.id;
   return (
     <>
-      <OmbrelRefreshable onRefresh={presenter.refresh} hasOwnButton>
+      <OmbrelRefreshable onRefresh={presenter.refresh} hasButtonInBar>
         {bar}
         <CommentPageList
           list={list}
@@ -57,31 +57,31 @@ export function PostThread({ post, openedAt, bar, header, foot, isBeside = false
           highlightedId={openedAt?.id}
           getItemType={typeOf}
           drawDistance={useDrawDistance(list.items.length > 0)}
-          contentContainerStyle={{ paddingBottom: 16, paddingHorizontal: besides }}
+          contentContainerStyle={{ paddingBottom: 16, paddingHorizontal: sidePadding }}
           renderComment={(row, highlight) => (
             <ThreadRowView row={row} highlight={highlight} presenter={presenter} creatorId={creatorId} />
           )}
         />
       </OmbrelRefreshable>
-      <BarAtFoot>{foot ?? <CommentBar post={post} />}</BarAtFoot>
+      <BottomBar>{foot ?? <CommentBar post={post} />}</BottomBar>
     </>
   );
 }
 
 /** Scrolls to the thread's `sought` comment once the page is in front: a hidden list can't scroll. */
-function useScrollToSought(
-  { thread: { sought } }: ThreadPresenter,
+function useScrollToTarget(
+  { thread: { scrollTarget } }: ThreadPresenter,
   list: React.RefObject<FlashListRef<ThreadRow> | null>,
   rows: readonly ThreadRow[],
 ) {
-  const id = useStore(sought);
-  const isInFront = useIsInFront();
+  const id = useStore(scrollTarget);
+  const isInFront = useIsPageFocused();
   useEffect(() => {
     const index = rows.findIndex((row) => row.id === id);
     if (!isInFront || index < 0) return;
-    sought.publish('');
+    scrollTarget.publish('');
     void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.4 });
-  }, [id, isInFront, rows, list, sought]);
+  }, [id, isInFront, rows, list, scrollTarget]);
 }
 
 /** Comments are slow to render: renders only those in view at first, and some more after 300 ms. */

@@ -60,7 +60,7 @@ function HiddenReplies({
 }: NonNullable<ThreadRow['hidden']> & { onTap: () => void }) {
   const { moreReplies } = useStrings();
   return (
-    <OmbrelPressable busy={isLoading} onTap={onTap} reach={6} style={styles.hidden}>
+    <OmbrelPressable busy={isLoading} onTap={onTap} hitSlop={6} style={styles.hidden}>
       {isLoading ? (
         <OmbrelLoader size={16} color={colors.blueGrey[600]} />
       ) : (

@@ -12,8 +12,8 @@ export function useFirstRowsFirst<Row>(list: PaginatedList<Row>): PaginatedList<
   const isLong = items.length > firstRows;
   const [othersFollow, setOthersFollow] = useState(false);
   useEffect(() => {
-    const firstAreDrawn = setTimeout(setOthersFollow, 0, isLong);
-    return () => clearTimeout(firstAreDrawn);
+    const remainingRowsTimer = setTimeout(setOthersFollow, 0, isLong);
+    return () => clearTimeout(remainingRowsTimer);
   }, [isLong]);
   if (!isLong || othersFollow) return list;
   return { items: items.slice(0, firstRows), pageInfo: { ...pageInfo, hasNextPage: false } };

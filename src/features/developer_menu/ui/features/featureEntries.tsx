@@ -4,7 +4,7 @@ import { openPage } from '../../../../core/navigation/navigation';
 import { openSheet, playOverlayEffect, showOverlayToast } from '../../../../core/overlays/overlays';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
 import { UserStore } from '../../../../core/session/UserStore';
-import { nextMoment } from '../../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../../core/state/OptimisticStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { openMainPage } from '../../../app_shell/domain/openMainPage';
 import { newRole } from '../../../circles/domain/circleRoles';
@@ -12,7 +12,7 @@ import { CircleStore } from '../../../circles/domain/CircleStore';
 import { loadCircle } from '../../../circles/domain/loadCircles';
 import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { openElection } from '../../../elections/domain/openElection';
-import { atLanding } from '../../../onboarding/domain/onboardingSteps';
+import { initialFlow } from '../../../onboarding/domain/onboardingFlow';
 import { putPod } from '../../../pods/domain/PodStore';
 import { PodAddedSheet } from '../../../pods/ui/picker/PodAddedSheet';
 import { openConnectedAccounts } from '../../../profiles/domain/openConnectedAccounts';
@@ -63,7 +63,7 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
       <AccountConnectedSheet type="roblox" account={robloxAccount} onOpen={() => close()} />
     )),
   'Welcome page': () => openPage('Welcome'),
-  'Roblox connect confirmation page': () => openPage('ConnectRoblox', { road: atLanding }),
+  'Roblox connect confirmation page': () => openPage('ConnectRoblox', { flow: initialFlow }),
   'Roblox connect form page': () => openPage('RobloxUsername'),
   'Open Profile Bottom Sheet': () => openUserStatistics(sampleUserId),
   'Open Profile Vibe Check': () =>
@@ -87,7 +87,7 @@ const robloxAccount = {
   linkedDate: '14.06.2023',
 };
 
-const putSamplePod = () => putPod(samplePod, nextMoment());
+const putSamplePod = () => putPod(samplePod, nextLogicalTime());
 
 async function showPodAdded() {
   await loadCircle(sampleCircleId);

@@ -6,7 +6,7 @@ import {
 import { openPage, openPageClearingStack } from '../../../../core/navigation/navigation';
 import { openSheet, showFailureSheet } from '../../../../core/overlays/overlays';
 import { showToast } from '../../../../core/overlays/showToast';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { Presenter } from '../../../../core/state/Presenter';
 import { restartApp } from '../../../app_shell/domain/restartApp';
 import { changeEnvironment } from '../../domain/changeEnvironment';
@@ -42,7 +42,7 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
 
   readonly invalidateToken = async () => {
     if ('failure' in (await invalidateToken())) return;
-    void showToast({ text: 'token invalidated successfully' }, passed(4000));
+    void showToast({ text: 'token invalidated successfully' }, delay(4000));
   };
 
   readonly restartApp = restartApp;

@@ -1,4 +1,4 @@
-import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
+import { DeferredRender } from 'ombrel_ui_components/src/layout/DeferredRender';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import type { Id } from '../../../../core/paging';
@@ -20,9 +20,9 @@ export function CircleGroupSection({ group, onOpen, onViewAll, atOnce }: Props) 
   return (
     <PlainView style={section}>
       <SectionHeader title={group.name} action={onViewAll && { label: viewAll, onTap: onViewAll }} />
-      <DrawnSoon atOnce={atOnce} height={heightOfTiles(group.circleIds.length)}>
+      <DeferredRender immediately={atOnce} height={heightOfTiles(group.circleIds.length)}>
         <CircleTileList circleIds={group.circleIds} onTap={onOpen} />
-      </DrawnSoon>
+      </DeferredRender>
     </PlainView>
   );
 }

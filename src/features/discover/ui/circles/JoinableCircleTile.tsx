@@ -1,6 +1,6 @@
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { JoinButton } from 'ombrel_ui_components/src/buttons/JoinButton';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { JoinLabel } from 'ombrel_ui_components/src/signs/JoinLabel';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -28,7 +28,7 @@ export function JoinableCircleTile({ circleId, onTap, onJoin }: Props) {
       height={tileHeight}
       leading={
         <OmbrelImageOrEmojiAvatar
-          {...circleFace(circle)}
+          {...circleAvatarProps(circle)}
           size={48}
           backgroundColor={colors.grey[200]}
           isVerified={circle.isVerified}

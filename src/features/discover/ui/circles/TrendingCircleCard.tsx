@@ -6,7 +6,7 @@ import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconBut
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { Picture } from 'ombrel_ui_components/src/images/Picture';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -39,7 +39,7 @@ export function TrendingCircleCard({ circleId, actions }: { circleId: Id; action
         <Picture source={source} onError={onError} style={styles.cover} />
       )}
       <OmbrelPressable onTap={open} style={styles.row}>
-        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} isVerified={circle.isVerified} />
+        <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={40} isVerified={circle.isVerified} />
         <PlainView style={styles.names}>
           <OmbrelText variant="medium16" numberOfLines={1}>
             {name}

@@ -7,7 +7,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { SpokenFinds } from '../../../../core/lists/SpokenFinds';
+import { ResultCountAnnouncement } from '../../../../core/lists/ResultCountAnnouncement';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { EmptyResults } from '../shared/EmptyResults';
@@ -36,7 +36,7 @@ export default function DiscoverSearchPage() {
             />
           }
         />
-        <SpokenFinds count={text === '' || status !== 'loaded' ? undefined : count} />
+        <ResultCountAnnouncement count={text === '' || status !== 'loaded' ? undefined : count} />
         {text === '' ? (
           <EmptyResults />
         ) : status === 'pending' ? (

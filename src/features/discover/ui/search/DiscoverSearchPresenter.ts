@@ -1,6 +1,6 @@
 import { Debouncer } from '../../../../core/Debouncer';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import { firstPage, type Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import type { Person } from '../../../../core/session/person';
@@ -30,7 +30,7 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
   }
 
   override start() {
-    this.untilClosed(() => this.#typing.cancel());
+    this.onClose(() => this.#typing.cancel());
   }
 
   readonly search = (text: string) => {
@@ -46,8 +46,9 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
   };
 
   readonly openCircle = (circleId: Id) => void openCircleDetails(circleId);
-  readonly joinCircle = (circleId: Id) => void tellByToast(joinCircle(circleId), displayableJoinFailure);
-  readonly follow = (userId: Id, shouldFollow: boolean) => void tellByToast(followUser(userId, shouldFollow));
+  readonly joinCircle = (circleId: Id) => void withFailureToast(joinCircle(circleId), displayableJoinFailure);
+  readonly follow = (userId: Id, shouldFollow: boolean) =>
+    void withFailureToast(followUser(userId, shouldFollow));
 
   async #find(text: string) {
     const answers = await Promise.all([

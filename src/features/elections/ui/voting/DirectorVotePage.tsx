@@ -8,7 +8,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -38,7 +38,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
         </OmbrelText>
       </View>
       <View role="radiogroup" aria-label={selectDirector} style={styles.list}>
-        <FoundRows list={presenter.candidates} style={styles.fill}>
+        <SearchableRows list={presenter.candidates} style={styles.fill}>
           <OmbrelPagedListView
             list={{ ...list, items }}
             keyOf={({ candidate }) => candidate.user.id}
@@ -54,7 +54,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
               />
             )}
           />
-        </FoundRows>
+        </SearchableRows>
       </View>
       <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
         <OmbrelBusyButton

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -9,7 +9,7 @@ import { voteForDirector } from '../../domain/voteForDirector';
 export class DirectorVotePresenter extends Presenter<{ readonly selectedId: Id | undefined }> {
   readonly #circleId: Id;
   readonly candidates: SearchedList<DirectorCandidate, unknown> = new SearchedList((text, cursor) =>
-    tellBySheet(searchCandidates(this.#circleId, text, cursor, this.candidates.state.value.list.items)),
+    withFailureSheet(searchCandidates(this.#circleId, text, cursor, this.candidates.state.value.list.items)),
   );
 
   constructor(circleId: Id) {
@@ -24,7 +24,7 @@ export class DirectorVotePresenter extends Presenter<{ readonly selectedId: Id |
   readonly voteForSelected = async () => {
     const { selectedId } = this.viewModel;
     if (selectedId === undefined) return;
-    const answer = await tellBySheet(voteForDirector(this.#circleId, selectedId));
+    const answer = await withFailureSheet(voteForDirector(this.#circleId, selectedId));
     if ('failure' in answer) return;
     // Keep another candidate that was selected while the request was in flight.
     if (this.viewModel.selectedId === selectedId) this.emitIfNotClosed({ selectedId: undefined });

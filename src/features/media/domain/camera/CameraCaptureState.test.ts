@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { OpenCamera } from '../../../../core/device/camera/openCamera';
+import type { CameraControls } from '../../../../core/device/camera/CameraControls';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { CameraCaptureState } from './CameraCaptureState';
 
 const film: PickedMedia = { name: 'video.mp4', type: 'video/mp4', size: 1, source: '', uri: 'blob:film' };
 
 /** Like a real camera, ends a recording after `stop`, with a file or an error. */
-class FakeCamera implements OpenCamera {
+class FakeCamera implements CameraControls {
   readonly lens = 'back';
   readonly lenses = ['back', 'front'];
   readonly hasLight = true;

@@ -1,5 +1,5 @@
-import type { Lens, OpenCamera } from '../../../../core/device/camera/openCamera';
-import { dropFile } from '../../../../core/device/dropFile';
+import type { Lens, CameraControls } from '../../../../core/device/camera/CameraControls';
+import { deleteTemporaryFile } from '../../../../core/device/deleteTemporaryFile';
 import type { PickedImage, PickedMedia } from '../../../../core/files/PickedFile';
 import { logError } from '../../../../core/logging/logger';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -7,7 +7,7 @@ import { RecordingStopwatch } from './RecordingStopwatch';
 
 interface CameraCapture {
   /** Undefined until the camera is open. Its buttons are disabled until then. */
-  readonly camera?: OpenCamera;
+  readonly camera?: CameraControls;
   /** No camera could be opened, and there is no automatic retry. */
   readonly isMissing?: boolean;
   /** Undefined for the camera's default. */
@@ -19,7 +19,7 @@ interface CameraCapture {
 }
 
 /** In milliseconds, without pauses. */
-export const longestFilm = 30_000;
+export const maxRecordingLength = 30_000;
 
 const atRest = { isTorchOn: false, recordingState: 'notRecording' } as const;
 
@@ -38,11 +38,11 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
 
   /** The length of the current recording in milliseconds. */
   get elapsed() {
-    return Math.min(this.#stopwatch.elapsed, longestFilm);
+    return Math.min(this.#stopwatch.elapsed, maxRecordingLength);
   }
 
   /** Phones call this repeatedly for the same camera: its light then keeps its state. */
-  opened = (camera: OpenCamera) =>
+  opened = (camera: CameraControls) =>
     this.change({
       camera,
       isMissing: false,
@@ -99,7 +99,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
     this.change({ recordingState: 'recording' });
     clearInterval(this.#limit);
     this.#limit = setInterval(() => {
-      if (this.#stopwatch.elapsed < longestFilm) return;
+      if (this.#stopwatch.elapsed < maxRecordingLength) return;
       clearInterval(this.#limit);
       this.stopRecording();
     }, 80);
@@ -111,7 +111,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
       this.change({ recordingState: 'notRecording', ...(isWanted && { isRecorderOpen: false }) });
     }
     if (isWanted) return film;
-    if (film) dropFile(film);
+    if (film) deleteTemporaryFile(film);
     return null;
   }
 
@@ -139,14 +139,14 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   };
 
   /** Pauses or resumes. Ignores a quick second tap: Android applies a pause late, and would pause again. */
-  async #turn(from: CameraCapture['recordingState'], act: (camera: OpenCamera) => Promise<void>) {
+  async #turn(from: CameraCapture['recordingState'], act: (camera: CameraControls) => Promise<void>) {
     if (this.value.recordingState !== from || performance.now() - this.#switchedAt < 300) return;
     this.#switchedAt = performance.now();
     await this.#try(act);
   }
 
   /** Cameras can fail in many ways. Returns undefined then, so that the state stays unchanged. */
-  async #try<Answer>(act: (camera: OpenCamera) => Promise<Answer>): Promise<Answer | undefined> {
+  async #try<Answer>(act: (camera: CameraControls) => Promise<Answer>): Promise<Answer | undefined> {
     const { camera } = this.value;
     try {
       return camera && (await act(camera));

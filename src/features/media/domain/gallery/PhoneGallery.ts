@@ -11,7 +11,7 @@ import { getPhoneGalleryAssets } from './getPhoneGalleryAssets';
 interface GalleryState {
   readonly assets: PagedState<GalleryAsset>;
   /** The ids of tapped assets that are still loading, perhaps from the cloud. */
-  readonly coming: readonly string[];
+  readonly loadingIds: readonly string[];
   /** The copies of tapped assets, by their id in the gallery. */
   readonly copies: Readonly<Record<string, PickedMedia>>;
 }
@@ -28,7 +28,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
   });
 
   constructor(kinds: readonly GalleryAsset['kind'][]) {
-    super({ assets: notLoadedYet(), coming: [], copies: {} });
+    super({ assets: notLoadedYet(), loadingIds: [], copies: {} });
     this.kinds = kinds;
   }
 
@@ -42,7 +42,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
 
   async fetch(asset: GalleryAsset): Promise<Result<OperationFailure, PickedMedia>> {
     const { id } = asset;
-    this.change({ coming: [...this.value.coming, id] });
+    this.change({ loadingIds: [...this.value.loadingIds, id] });
     try {
       // One at a time: two large files at once can crash the app.
       const copy = this.value.copies[id] ?? (await this.#fetches.runSerially(() => fetchAsset(asset)));
@@ -52,7 +52,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
       logError(error, 'loading a file from the gallery', { report: false });
       return failed(failureOf('GetPhoneGalleryAssetFailure')(error));
     } finally {
-      this.change({ coming: this.value.coming.filter((other) => other !== id) });
+      this.change({ loadingIds: this.value.loadingIds.filter((other) => other !== id) });
     }
   }
 }

@@ -1,11 +1,11 @@
-import { dropFile } from '../../../../core/device/dropFile';
+import { deleteTemporaryFile } from '../../../../core/device/deleteTemporaryFile';
 import { requestRuntimePermission } from '../../../../core/device/permissions';
 import { isAllowed } from '../../../../core/device/runtimePermission';
 import type { PickedImage } from '../../../../core/files/PickedFile';
 import { successOrNull } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
-import { savePhotoToGallery } from './savePhotoToGallery';
+import { saveToGallery } from './saveToGallery';
 import { watermarkImage } from './watermarkImage';
 
 /** Saves a posted photo to the user's gallery. Runs in the background, so failures aren't shown. */
@@ -15,6 +15,6 @@ export async function watermarkAndSavePickedImage(photo: PickedImage) {
   const { username } = locate(UserStore).value.user;
   const marked = await watermarkImage(photo, username);
   if ('failure' in marked) return;
-  await savePhotoToGallery(marked.value);
-  dropFile(marked.value);
+  await saveToGallery(marked.value);
+  deleteTemporaryFile(marked.value);
 }

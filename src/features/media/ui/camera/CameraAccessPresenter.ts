@@ -1,4 +1,4 @@
-import { appIsInFront } from '../../../../core/device/appLifecycle';
+import { isAppInForeground } from '../../../../core/device/appLifecycle';
 import {
   getRuntimePermissionStatus,
   openAppSettings,
@@ -9,7 +9,7 @@ import {
   type PermissionAnswer,
   type RuntimePermissionStatus,
 } from '../../../../core/device/runtimePermission';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 
@@ -25,7 +25,7 @@ export class CameraAccessPresenter extends Presenter<
 
   override start() {
     void this.#ask();
-    this.untilClosed(appIsInFront.subscribe((isInFront) => isInFront && void this.#read()));
+    this.onClose(isAppInForeground.subscribe((isInFront) => isInFront && void this.#read()));
   }
 
   readonly openSettings = async () => {
@@ -39,7 +39,7 @@ export class CameraAccessPresenter extends Presenter<
     const known = { camera: valueOf(camera!), microphone: valueOf(microphone!) };
     if (isGiven(known)) return this.emitIfNotClosed(known);
     for (const permission of needed) {
-      const answer = await tellBySheet(requestRuntimePermission(permission));
+      const answer = await withFailureSheet(requestRuntimePermission(permission));
       if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
     }
   }
@@ -60,5 +60,5 @@ const valueOf = (answer: Awaited<PermissionAnswer>) => successOrNull(answer) ?? 
 export const isGiven = ({ camera, microphone }: CameraAccessPresenter['viewModel']) =>
   isAllowed(camera) && isAllowed(microphone);
 
-export const whatIsRefused = (statuses: CameraAccessPresenter['viewModel']) =>
+export const firstRefusedPermission = (statuses: CameraAccessPresenter['viewModel']) =>
   needed.find((permission) => isRefused(statuses[permission]));

@@ -8,10 +8,10 @@ import {
   CameraShutterButton,
   CameraSwitchButton,
 } from './cameraButtons';
-import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { useCloseOnBack } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { useStrings } from '../../../../localization/strings';
 import { useStore } from '../../../../core/state/useStore';
-import { longestFilm, type CameraCaptureState } from '../../domain/camera/CameraCaptureState';
+import { maxRecordingLength, type CameraCaptureState } from '../../domain/camera/CameraCaptureState';
 
 interface Props {
   camera: CameraCaptureState;
@@ -23,7 +23,7 @@ interface Props {
 export function VideoRecorder({ camera, onRecord }: Props) {
   const texts = useStrings();
   const { camera: open, isTorchOn, recordingState } = useStore(camera);
-  useLeavingKeys(true, camera.closeRecorder);
+  useCloseOnBack(true, camera.closeRecorder);
   const isFilming = recordingState !== 'notRecording';
   return (
     <CameraCaptureControls
@@ -73,7 +73,7 @@ function FilmProgress({ camera }: { camera: CameraCaptureState }) {
       aria-valuemax={30}
       style={styles.track}
     >
-      <View style={[styles.filled, { width: `${(100 * elapsed) / longestFilm}%` }]} />
+      <View style={[styles.filled, { width: `${(100 * elapsed) / maxRecordingLength}%` }]} />
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { useStrings } from '../../../../localization/strings';
 import { EmojiPicker } from './EmojiPicker';
-import { noteEmoji } from './recentEmojis';
+import { addRecentEmoji } from './recentEmojis';
 
 /** Shows the chosen emoji large, and all others below it. */
 export default function EmojiPickerPage({ emoji }: { emoji: string }) {
@@ -17,7 +17,7 @@ export default function EmojiPickerPage({ emoji }: { emoji: string }) {
   const { confirm, selectAnEmoji } = useStrings();
   const { height } = useWindowDimensions();
   const choose = () => {
-    if (chosen !== emoji) noteEmoji(chosen);
+    if (chosen !== emoji) addRecentEmoji(chosen);
     close(chosen);
   };
   return (

@@ -20,7 +20,7 @@ function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
   const { height } = useWindowDimensions();
   const [gifs] = useState(searchedGifs);
   const [query, setQuery] = useState('');
-  useEffect(() => gifs.stopTyping, [gifs]);
+  useEffect(() => gifs.cancelPendingSearch, [gifs]);
   return (
     <View style={[styles.sheet, { height: height * 0.8 }]}>
       <SheetDragHandle />

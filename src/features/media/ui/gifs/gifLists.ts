@@ -1,14 +1,14 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { strings } from '../../../../localization/strings';
 import { loadGifCategories, searchGifs } from '../../domain/loadGifs';
 
 const describe = () => ({ title: strings().gifErrorTitle, message: strings().errorLoadingGifCategories });
 
-export const gifCategories = () => new SearchedList(() => tellBySheet(loadGifCategories(), describe));
+export const gifCategories = () => new SearchedList(() => withFailureSheet(loadGifCategories(), describe));
 
 export const gifsOf = (searchterm: string) =>
-  new SearchedList(() => tellBySheet(searchGifs(searchterm), describe));
+  new SearchedList(() => withFailureSheet(searchGifs(searchterm), describe));
 
 /** GIFs for the text that the user types. */
-export const searchedGifs = () => new SearchedList((text) => tellBySheet(searchGifs(text), describe));
+export const searchedGifs = () => new SearchedList((text) => withFailureSheet(searchGifs(text), describe));

@@ -8,7 +8,7 @@ import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedL
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { chooseBesideGallery, type GalleryAsset } from '../../../../core/device/gallery';
+import { chooseOtherFiles, type GalleryAsset } from '../../../../core/device/gallery';
 import { inGroupsOf } from '../../../../core/inGroupsOf';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -20,15 +20,15 @@ interface Props {
   /** The URIs of the chosen copies. */
   chosen?: readonly string[];
   onTap: (asset: GalleryAsset, isChosen: boolean) => void;
-  onChooseBeside: () => void;
+  onChooseOtherFiles: () => void;
 }
 
 /** The gallery's pictures and videos, four per row. */
-export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }: Props) {
-  const { assets, copies, coming } = useStore(gallery);
+export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFiles }: Props) {
+  const { assets, copies, loadingIds } = useStore(gallery);
   const { nothingToShow } = useStrings();
   const { items, pageInfo } = assets.list;
-  const rows = inGroupsOf(places.length, chooseBesideGallery ? [beside, ...items] : items);
+  const rows = inGroupsOf(places.length, chooseOtherFiles ? [beside, ...items] : items);
   return (
     <OmbrelPagedListView
       list={{ items: rows, pageInfo }}
@@ -42,12 +42,12 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseBeside }
           row={row}
           renderAsset={(asset) =>
             asset === beside ? (
-              <BesideTile onTap={onChooseBeside} />
+              <OtherFilesTile onTap={onChooseOtherFiles} />
             ) : (
               <GalleryAssetTile
                 asset={asset}
                 isChosen={chosen.includes(copies[asset.id]?.uri ?? '')}
-                isComing={coming.includes(asset.id)}
+                isLoading={loadingIds.includes(asset.id)}
                 onTap={onTap}
               />
             )
@@ -82,7 +82,7 @@ function GalleryRow({ row, renderAsset }: RowProps) {
   );
 }
 
-function BesideTile({ onTap }: { onTap: () => void }) {
+function OtherFilesTile({ onTap }: { onTap: () => void }) {
   const { chooseAnotherLabel } = useStrings();
   return (
     <OmbrelPressable label={chooseAnotherLabel} onTap={onTap} style={styles.beside}>
@@ -94,11 +94,11 @@ function BesideTile({ onTap }: { onTap: () => void }) {
 interface TileProps extends Pick<Props, 'onTap'> {
   asset: GalleryAsset;
   isChosen: boolean;
-  isComing: boolean;
+  isLoading: boolean;
 }
 
 /** Memoized, so that a new page doesn't re-render all tiles. */
-const GalleryAssetTile = memo(({ asset, isChosen, isComing, onTap }: TileProps) => {
+const GalleryAssetTile = memo(({ asset, isChosen, isLoading, onTap }: TileProps) => {
   const { id, kind, name, thumbnail } = asset;
   const texts = useStrings();
   const isVideo = kind === 'video';
@@ -106,7 +106,7 @@ const GalleryAssetTile = memo(({ asset, isChosen, isComing, onTap }: TileProps) 
     <OmbrelPressable
       label={`${isVideo ? texts.video : texts.photo} ${name}`}
       selected={isChosen}
-      busy={isComing}
+      busy={isLoading}
       onTap={() => onTap(asset, isChosen)}
       style={styles.tile}
     >
@@ -116,9 +116,9 @@ const GalleryAssetTile = memo(({ asset, isChosen, isComing, onTap }: TileProps) 
           <OmbrelImageAsset name="assets/images/chat_post_play.webp" width={20} />
         </PlainView>
       )}
-      {(isChosen || isComing) && (
+      {(isChosen || isLoading) && (
         <PlainView style={styles.veil}>
-          {isComing && <OmbrelLoader />}
+          {isLoading && <OmbrelLoader />}
           {isChosen && (
             <PlainView style={styles.check}>
               <OmbrelImageAsset name="assets/images/check.webp" width={14} color={colors.grey[900]} />

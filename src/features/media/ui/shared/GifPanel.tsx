@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
+import { useCloseOnBack } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -27,7 +27,7 @@ export function GifPanel({ onChoose, onClose }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { searchTenor } = useStrings();
   // Not in browsers, where the page's own back button would then only close the panel.
-  useLeavingKeys(Platform.OS !== 'web', onClose);
+  useCloseOnBack(Platform.OS !== 'web', onClose);
   const search = async () => {
     const gif = await searchForGif();
     if (gif) onChoose(gif);

@@ -13,13 +13,13 @@ import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../../../localization/strings';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { CameraPreview } from '../../../../core/device/camera/CameraPreview';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { CameraCaptureState } from '../../domain/camera/CameraCaptureState';
-import { CameraAccessPresenter, isGiven, whatIsRefused } from '../camera/CameraAccessPresenter';
+import { CameraAccessPresenter, isGiven, firstRefusedPermission } from '../camera/CameraAccessPresenter';
 import { VideoRecorder } from '../camera/VideoRecorder';
 
 interface Props {
@@ -34,9 +34,9 @@ interface Props {
 /** The camera with its buttons, or the reason why there is none. Leaves the lowest 60 points free for the page. */
 export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props) {
   const texts = useStrings();
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const [access, { openSettings }] = usePresenter(CameraAccessPresenter);
-  const refused = whatIsRefused(access);
+  const refused = firstRefusedPermission(access);
   const { camera: open, isMissing, lens, isTorchOn, isRecorderOpen } = useStore(camera);
   // Ends a recording before the camera unmounts: if it ended later, Android would leave the file behind.
   useLayoutEffect(() => camera.closeRecorder, [camera]);
@@ -63,7 +63,7 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
           mode={kind === 'IMAGE' ? 'picture' : 'video'}
           onOpen={camera.opened}
           onClose={camera.closed}
-          onMissing={camera.missing}
+          onUnavailable={camera.missing}
         />
       )}
       {isMissing && (

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
-import { MediaPicker, whatIsMissing } from './MediaPicker';
+import { MediaPicker, missingPermissions } from './MediaPicker';
 
 const phone = vi.hoisted(() => ({ allowsAll: false }));
 vi.mock('../../../../core/device/permissions', () => ({
@@ -9,7 +9,7 @@ vi.mock('../../../../core/device/permissions', () => ({
 }));
 
 const choice = Promise.withResolvers<() => Promise<unknown>>();
-vi.mock('../../../../core/device/gallery', () => ({ chooseBesideGallery: () => choice.promise }));
+vi.mock('../../../../core/device/gallery', () => ({ chooseOtherFiles: () => choice.promise }));
 
 const photo = Promise.withResolvers<unknown>();
 vi.mock('./takeMedia', () => ({ takeMedia: () => photo.promise }));
@@ -20,22 +20,22 @@ const owner = { sources: [], kinds: [], hasRoom: () => true, attach: nothing, de
 test('after a visit to the settings, all refused permissions are checked again', async () => {
   const picker = new MediaPicker(owner);
   await picker.askAgain();
-  expect(whatIsMissing(picker.value)).toEqual(['gallery']);
+  expect(missingPermissions(picker.value)).toEqual(['gallery']);
   await picker.select('cameraVideo');
-  expect(whatIsMissing(picker.value)).toEqual(['camera', 'microphone']);
+  expect(missingPermissions(picker.value)).toEqual(['camera', 'microphone']);
   await picker.openSettings();
-  expect(whatIsMissing(picker.value)).toEqual([]);
+  expect(missingPermissions(picker.value)).toEqual([]);
 });
 
 test('sending waits for a chosen photo that is still loading, but not for an open file dialog', async () => {
   const course: string[] = [];
   const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
-  void picker.chooseBeside();
-  await picker.untilAttached(nothing);
+  void picker.chooseOtherFiles();
+  await picker.waitForAttachments(nothing);
   const drawing = Promise.withResolvers<unknown>();
   choice.resolve(() => drawing.promise);
   await new Promise((settle) => setTimeout(settle));
-  const sending = picker.untilAttached(nothing).then(() => course.push('sent'));
+  const sending = picker.waitForAttachments(nothing).then(() => course.push('sent'));
   await new Promise((settle) => setTimeout(settle));
   drawing.resolve(['a photo']);
   await sending;
@@ -47,7 +47,7 @@ test('sending waits for a photo that was just taken and is still being prepared'
   const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
   const taking = picker.select('cameraImage');
   await new Promise((settle) => setTimeout(settle));
-  const sending = picker.untilAttached(nothing).then(() => course.push('sent'));
+  const sending = picker.waitForAttachments(nothing).then(() => course.push('sent'));
   await new Promise((settle) => setTimeout(settle));
   photo.resolve('a photo');
   await Promise.all([taking, sending]);

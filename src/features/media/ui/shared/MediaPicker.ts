@@ -1,10 +1,10 @@
 import { pickDocuments } from '../../../../core/device/documentPicker';
-import { chooseBesideGallery, type GalleryAsset } from '../../../../core/device/gallery';
+import { chooseOtherFiles, type GalleryAsset } from '../../../../core/device/gallery';
 import { openAppSettings, requestRuntimePermission } from '../../../../core/device/permissions';
 import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
 import { isEqual } from '../../../../core/equality';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { successOrNull } from '../../../../core/result';
 import { Session } from '../../../../core/session/Session';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -60,7 +60,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     if (!this.owner.hasRoom()) return;
     this.change({ source });
     await this.#ask(needed[source]);
-    if (whatIsMissing(this.value).length > 0 || this.value.source !== source) return;
+    if (missingPermissions(this.value).length > 0 || this.value.source !== source) return;
     if (source === 'file') {
       const documents = await pickDocuments();
       if (documents.length > 0) this.owner.sendDocuments?.(documents);
@@ -72,34 +72,34 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   };
 
   readonly toggle = async (asset: GalleryAsset, isChosen: boolean) => {
-    const { copies, coming } = this.gallery.value;
+    const { copies, loadingIds } = this.gallery.value;
     if (isChosen) return this.owner.detach(copies[asset.id]!.uri);
-    if (coming.includes(asset.id) || !this.owner.hasRoom()) return;
-    const copy = tellBySheet(this.gallery.fetch(asset));
+    if (loadingIds.includes(asset.id) || !this.owner.hasRoom()) return;
+    const copy = withFailureSheet(this.gallery.fetch(asset));
     await this.#attach(copy.then((answer) => ('value' in answer ? [answer.value] : undefined)));
   };
 
   /**
    * Call this before sending: chosen files may still be loading. Returns false if nothing should be sent any more,
-   * because a file failed to load, the user signed out, or the value of `meant` has changed, for example because the user
+   * because a file failed to load, the user signed out, or the value of `readDraft` has changed, for example because the user
    * has sent the text from a reopened page.
    */
-  readonly untilAttached = async (meant: () => unknown) => {
-    const before = meant();
+  readonly waitForAttachments = async (readDraft: () => unknown) => {
+    const before = readDraft();
     this.change({ isAwaited: this.#attaching.size > 0 });
     const areThere = (await Promise.all(this.#attaching)).every(Boolean);
     this.change({ isAwaited: false });
-    return areThere && !this.#session.aborted && isEqual(meant(), before);
+    return areThere && !this.#session.aborted && isEqual(readDraft(), before);
   };
 
-  readonly chooseBeside = async () => {
+  readonly chooseOtherFiles = async () => {
     if (!this.owner.hasRoom()) return;
-    const read = await chooseBesideGallery?.(this.owner.kinds);
+    const read = await chooseOtherFiles?.(this.owner.kinds);
     if (read) await this.#attach(read());
   };
 
   readonly openSettings = async () => {
-    await openAppSettings(whatIsMissing(this.value));
+    await openAppSettings(missingPermissions(this.value));
     // The user may have granted more than what was missing.
     await this.#ask(this.value.refused);
   };
@@ -126,7 +126,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
 }
 
 /** The missing permissions of the selected source, or else of the gallery, which is shown below it. */
-export function whatIsMissing({ source, refused }: MediaPickerState): readonly RuntimePermission[] {
+export function missingPermissions({ source, refused }: MediaPickerState): readonly RuntimePermission[] {
   const missing = needed[source].filter((permission) => refused.includes(permission));
   return missing.length > 0 ? missing : needed.gallery.filter((permission) => refused.includes(permission));
 }

@@ -4,15 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { useLeavingKeys } from 'ombrel_ui_components/src/focus/useLeavingKeys';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { useCloseOnBack } from 'ombrel_ui_components/src/focus/useCloseOnBack';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Strings } from '../../../../localization/textTable';
 import { GalleryAssetGrid } from '../picker/GalleryAssetGrid';
-import { whatIsMissing, type MediaPicker, type MediaPickerSource } from './MediaPicker';
+import { missingPermissions, type MediaPicker, type MediaPickerSource } from './MediaPicker';
 import { NoAccessView } from '../picker/NoAccessView';
 
 interface Props {
@@ -29,9 +29,9 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   // Not in browsers: there, the back button on the page would only close this panel.
-  useLeavingKeys(Platform.OS !== 'web', onClose);
+  useCloseOnBack(Platform.OS !== 'web', onClose);
   useEffect(() => void picker.askAgain(), [picker]);
-  const missing = whatIsMissing(state);
+  const missing = missingPermissions(state);
   return (
     <View style={[styles.panel, { height: Math.min(360, height * 0.42), paddingBottom: bottom }]}>
       <View role="tablist" style={styles.sources}>
@@ -45,7 +45,7 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
             style={[styles.source, source !== state.source && styles.other]}
           >
             <OmbrelImageAsset name={icons[source]} width={24} />
-            <MovingView style={[styles.line, growing, { width: source === state.source ? 24 : 0 }]} />
+            <AnimatedView style={[styles.line, growing, { width: source === state.source ? 24 : 0 }]} />
           </OmbrelPressable>
         ))}
       </View>
@@ -67,7 +67,7 @@ function OpenGallery({ picker, chosen }: Pick<Props, 'picker' | 'chosen'>) {
       gallery={picker.gallery}
       chosen={chosen}
       onTap={(asset, isChosen) => void picker.toggle(asset, isChosen)}
-      onChooseBeside={() => void picker.chooseBeside()}
+      onChooseOtherFiles={() => void picker.chooseOtherFiles()}
     />
   );
 }

@@ -4,12 +4,12 @@ import { openAppSettings, requestRuntimePermission } from '../../../../core/devi
 import { isAllowed } from '../../../../core/device/runtimePermission';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { strings } from '../../../../localization/strings';
 
 /** Requests access to the whole gallery. If refused, a sheet leads to the settings. For presenters. */
 export async function askForGallery(): Promise<boolean> {
-  const answer = await tellBySheet(requestRuntimePermission('gallery'));
+  const answer = await withFailureSheet(requestRuntimePermission('gallery'));
   if ('failure' in answer) return false;
   if (answer.value === 'granted') return true;
   await showNoGalleryAccessSheet('gallery');
@@ -18,7 +18,7 @@ export async function askForGallery(): Promise<boolean> {
 
 /** Like `askForGallery`, for permission to save files there. */
 export async function askForSaving(): Promise<boolean> {
-  const answer = await tellBySheet(requestRuntimePermission('savingToGallery'));
+  const answer = await withFailureSheet(requestRuntimePermission('savingToGallery'));
   if ('failure' in answer) return false;
   if (isAllowed(answer.value)) return true;
   await showNoGalleryAccessSheet('savingToGallery');

@@ -8,9 +8,9 @@ import {
 import { currentDevicePlatform } from '../../../../core/device/platform';
 import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
 import type { PickedImage } from '../../../../core/files/PickedFile';
-import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
+import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { strings } from '../../../../localization/strings';
 import { takeMedia } from './takeMedia';
 
@@ -26,7 +26,7 @@ export async function pickImage(): Promise<PickedImage | undefined> {
 /** Like `pickImage`, but rejects a picture that is unreadable or too big to send, and shows an error. */
 export async function pickFittingImage() {
   const picked = await pickImage();
-  return picked && leaveOutUnfit([picked])[0];
+  return picked && removeInvalidFiles([picked])[0];
 }
 
 /** The sheet stays open until the app may use the chosen source. */
@@ -49,10 +49,10 @@ function askForSource(): Promise<MediaSource | undefined> {
 
 /** Requests the permission, or opens the settings if the system no longer asks. */
 async function mayUse(source: MediaSource): Promise<boolean> {
-  const known = await tellBySheet(getRuntimePermissionStatus(source));
+  const known = await withFailureSheet(getRuntimePermissionStatus(source));
   if ('failure' in known) return false;
   if (known.value === 'permanentlyDenied') await openAppSettings([source]);
   if (known.value !== 'denied') return isAllowed(known.value);
-  const answer = await tellBySheet(requestRuntimePermission(source));
+  const answer = await withFailureSheet(requestRuntimePermission(source));
   return 'value' in answer && isAllowed(answer.value);
 }

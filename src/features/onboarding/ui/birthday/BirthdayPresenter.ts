@@ -1,7 +1,7 @@
 import { logTap, setAnalyticsUserProperties, trackAnalyticsEvent } from '../../../../core/analytics/events';
 import { makeDisplayableFailure } from '../../../../core/displayableFailure';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { preferences } from '../../../../core/storage/preferences';
@@ -24,7 +24,7 @@ interface BirthdayViewModel {
 export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly #report = new StepReport('onboarding_age');
-  readonly #askedAt = new Date();
+  readonly #requestedAt = new Date();
 
   constructor() {
     super({
@@ -49,13 +49,13 @@ export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
     if (!isAgeAllowed(birthDate, new Date())) return this.#refuse();
     logTap('onboarding_age_continue_button');
     this.#report.pageView();
-    const properties = { birth_date: reportedBirthday(birthDate, this.#askedAt) };
+    const properties = { birth_date: reportedBirthday(birthDate, this.#requestedAt) };
     this.#report.completed('Age Completed', properties);
     setAnalyticsUserProperties(properties);
     if (locate(UserStore).isSignedIn) {
       this.emitIfNotClosed({ isSending: true });
       const age = ageInYears(birthDate, new Date());
-      const sent = await tellBySheet(updateProfileInfoAndPublish({ age }));
+      const sent = await withFailureSheet(updateProfileInfoAndPublish({ age }));
       this.emitIfNotClosed({ isSending: false });
       if ('failure' in sent) return;
     }

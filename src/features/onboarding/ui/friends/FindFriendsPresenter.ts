@@ -1,4 +1,4 @@
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -29,7 +29,7 @@ export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
   follow = async (userId: Id, shouldFollow: boolean) => {
     if (this.#asked.has(userId)) return;
     this.#asked.add(userId);
-    await tellByToast(followUser(userId, shouldFollow));
+    await withFailureToast(followUser(userId, shouldFollow));
     this.#asked.delete(userId);
   };
 

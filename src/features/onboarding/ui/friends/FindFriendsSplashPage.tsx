@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { bookFontFamily, displayFontFamily } from 'ombrel_ui_components/src/theme/fonts';
@@ -45,26 +45,26 @@ export function FindFriendsSplashPage() {
   const shownFrom = (moment: Moment) => ({ opacity: past.includes(moment) ? 1 : 0 });
   return (
     <View style={styles.page}>
-      <MovingView style={[styles.texts, fading, { opacity: past.includes('hideTexts') ? 0 : 1 }]}>
-        <MovingView style={[fading, shownFrom('finding')]}>
+      <AnimatedView style={[styles.texts, fading, { opacity: past.includes('hideTexts') ? 0 : 1 }]}>
+        <AnimatedView style={[fading, shownFrom('finding')]}>
           <OmbrelText variant="regular16" style={styles.finding}>
             {texts.findingStatus}
           </OmbrelText>
-        </MovingView>
-        <MovingView style={[fading, shownFrom('moreFriends')]}>
+        </AnimatedView>
+        <AnimatedView style={[fading, shownFrom('moreFriends')]}>
           <OmbrelText variant="regular16" style={styles.moreFriends}>
             {texts.moreFriendsLabel}
           </OmbrelText>
-        </MovingView>
-        <MovingView style={[fading, shownFrom('holdTight')]}>
+        </AnimatedView>
+        <AnimatedView style={[fading, shownFrom('holdTight')]}>
           <OmbrelText variant="regular12" style={styles.holdTight}>
             {texts.holdTight}
           </OmbrelText>
-        </MovingView>
-      </MovingView>
+        </AnimatedView>
+      </AnimatedView>
       <View aria-hidden style={styles.bubbles}>
         {bubbles.map(({ at, swatch, size, place }) => (
-          <MovingView
+          <AnimatedView
             key={at}
             style={[
               styles.bubble,
@@ -75,7 +75,7 @@ export function FindFriendsSplashPage() {
             ]}
           >
             <OmbrelImageAsset name="assets/avatars/avatar_one.webp" width={size - 18} height={size - 18} />
-          </MovingView>
+          </AnimatedView>
         ))}
       </View>
     </View>

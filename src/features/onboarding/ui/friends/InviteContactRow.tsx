@@ -3,7 +3,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import { ContactFace } from './ContactFace';
+import { ContactAvatar } from './ContactAvatar';
 import type { InvitableContact } from './InviteFriendsPresenter';
 
 type Props = { contact: InvitableContact; isInvited: boolean; onInvite: () => void };
@@ -13,7 +13,7 @@ export function InviteContactRow({ contact, isInvited, onInvite }: Props) {
   const { inviteAction, invitedStatus } = useStrings();
   return (
     <View style={styles.row}>
-      <ContactFace contact={contact} style={styles.box} />
+      <ContactAvatar contact={contact} style={styles.box} />
       <View style={styles.texts}>
         <OmbrelText variant="semiBold16" numberOfLines={2}>
           {name}

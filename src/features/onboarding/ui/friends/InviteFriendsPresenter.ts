@@ -1,10 +1,10 @@
-import { appIsInFront } from '../../../../core/device/appLifecycle';
-import { askAgainFor } from '../../../../core/device/askAgainFor';
+import { isAppInForeground } from '../../../../core/device/appLifecycle';
+import { requestPermissionOrOpenSettings } from '../../../../core/device/requestPermissionOrOpenSettings';
 import { readDeviceContactsIfGranted } from '../../../../core/device/contacts';
 import { getRuntimePermissionStatus, requestRuntimePermission } from '../../../../core/device/permissions';
 import type { RuntimePermissionStatus } from '../../../../core/device/runtimePermission';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -40,7 +40,7 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   readonly #report = new StepReport('onboarding_invite_friends');
   #all: readonly (InvitableContact & { readonly searched: string })[] = [];
   /** The invited contacts. Each gets only one message, even after a double tap. */
-  readonly #written = new Set<string>();
+  readonly #invitedIds = new Set<string>();
   #wasAsked = false;
   #searchEnd?: ReturnType<typeof setTimeout>;
   #isSharing = false;
@@ -50,11 +50,11 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   }
 
   override start() {
-    this.untilClosed(() => clearTimeout(this.#searchEnd));
+    this.onClose(() => clearTimeout(this.#searchEnd));
     void this.#readContacts();
     // The user may have allowed access in the settings. Don't reload known contacts: their ids are indexes.
-    this.untilClosed(
-      appIsInFront.subscribe((isInFront) => {
+    this.onClose(
+      isAppInForeground.subscribe((isInFront) => {
         if (isInFront && this.#all.length === 0) void this.#readContacts();
       }),
     );
@@ -71,13 +71,13 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
     this.emitIfNotClosed({ isSearching: true });
     if (this.#wasAsked) return;
     this.#wasAsked = true;
-    await tellBySheet(requestRuntimePermission('contacts'));
+    await withFailureSheet(requestRuntimePermission('contacts'));
     await this.#readContacts();
   };
 
   allowContacts = async () => {
     this.#wasAsked = true;
-    await tellBySheet(askAgainFor('contacts'));
+    await withFailureSheet(requestPermissionOrOpenSettings('contacts'));
     await this.#readContacts();
   };
 
@@ -87,10 +87,10 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   };
 
   invite = async (contact: InvitableContact) => {
-    if (this.#written.has(contact.id)) return;
-    this.#written.add(contact.id);
+    if (this.#invitedIds.has(contact.id)) return;
+    this.#invitedIds.add(contact.id);
     if (await sendSmsInvite(contact.phoneNumber)) this.#addInvited(contact);
-    else this.#written.delete(contact.id);
+    else this.#invitedIds.delete(contact.id);
   };
 
   share = async () => {

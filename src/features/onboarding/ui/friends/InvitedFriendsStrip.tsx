@@ -5,7 +5,7 @@ import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import { ContactFace } from './ContactFace';
+import { ContactAvatar } from './ContactAvatar';
 import type { InvitableContact } from './InviteFriendsPresenter';
 
 const fewestSlots = 2;
@@ -26,7 +26,7 @@ export function InvitedFriendsStrip({ invited, onShare }: Props) {
     >
       {invited.map((contact) => (
         <View key={contact.id} style={styles.slot}>
-          <ContactFace
+          <ContactAvatar
             contact={contact}
             style={[styles.circle, styles.taken]}
             initialsStyle={styles.initials}

@@ -15,9 +15,9 @@ import { InterestsPresenter } from './InterestsPresenter';
 
 export function InterestsPage() {
   const [viewModel, presenter] = usePresenter(InterestsPresenter);
-  const { first, more, chosen, fewest, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
+  const { first, more, chosen, requiredCount, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
   const texts = useStrings();
-  const isEnough = chosen.size >= fewest;
+  const isEnough = chosen.size >= requiredCount;
   const chips = { chosen, onTap: presenter.toggle };
   return (
     <SignInStep
@@ -28,7 +28,7 @@ export function InterestsPage() {
       }
       bottomBar={
         <StepFooter
-          title={isEnough ? texts.continueLabel : texts.selectedOfCount(chosen.size, fewest)}
+          title={isEnough ? texts.continueLabel : texts.selectedOfCount(chosen.size, requiredCount)}
           busy={isFindingCircles}
           onTap={isEnough ? () => void presenter.goOn() : undefined}
         />
@@ -68,7 +68,7 @@ function Chips({ interests, chosen, onTap }: ChipsProps) {
       {interests.map((interest) => (
         <OmbrelChip
           key={interest.id}
-          isTicked
+          isCheckbox
           label={interest.emoji ? `${interest.emoji} ${interest.name}` : interest.name}
           isSelected={chosen.has(interest.id)}
           onTap={() => onTap(interest)}

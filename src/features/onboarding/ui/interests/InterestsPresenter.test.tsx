@@ -14,7 +14,7 @@ test.each([
   backend.controls.next('getTags', { change: (data) => (data.getTags = tags.slice(0, offered)) });
   const presenter = new InterestsPresenter();
   await presenter.load();
-  expect(presenter.viewModel.fewest).toBe(fewest);
+  expect(presenter.viewModel.requiredCount).toBe(fewest);
 });
 
 test('taps on interests are ignored while the matching circles are loading', async () => {

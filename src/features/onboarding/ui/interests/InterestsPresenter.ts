@@ -1,5 +1,5 @@
 import { logTap, setAnalyticsUserProperties } from '../../../../core/analytics/events';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -8,7 +8,7 @@ import { findCirclesFor, loadInterests } from '../../domain/loadInterests';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
-const usuallyFewest = 3;
+const usualRequiredCount = 3;
 
 interface InterestsViewModel {
   /** Undefined until loaded. */
@@ -17,7 +17,7 @@ interface InterestsViewModel {
   readonly more: readonly Interest[];
   readonly chosen: ReadonlySet<Id>;
   /** The required number of interests. */
-  readonly fewest: number;
+  readonly requiredCount: number;
   readonly isMoreOpen: boolean;
   readonly hasFailed: boolean;
   readonly isFindingCircles: boolean;
@@ -31,7 +31,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     super({
       more: [],
       chosen: new Set(locate(OnboardingCoordinator).form.interestIds),
-      fewest: usuallyFewest,
+      requiredCount: usualRequiredCount,
       isMoreOpen: false,
       hasFailed: false,
       isFindingCircles: false,
@@ -50,7 +50,11 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     const offered = new Set([...loaded.value.first, ...loaded.value.more].map(({ id }) => id));
     const chosen = new Set([...this.viewModel.chosen].filter((id) => offered.has(id)));
     // A new community may offer fewer interests than usually required.
-    this.emitIfNotClosed({ ...loaded.value, chosen, fewest: Math.min(usuallyFewest, offered.size) });
+    this.emitIfNotClosed({
+      ...loaded.value,
+      chosen,
+      requiredCount: Math.min(usualRequiredCount, offered.size),
+    });
   };
 
   toggle = ({ id, name }: Interest) => {
@@ -78,7 +82,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.#report.completed('Interest Completed', { interests });
     setAnalyticsUserProperties({ interests });
     this.emitIfNotClosed({ isFindingCircles: true });
-    const circles = await tellBySheet(findCirclesFor(interestIds));
+    const circles = await withFailureSheet(findCirclesFor(interestIds));
     this.emitIfNotClosed({ isFindingCircles: false });
     // After going back meanwhile, the user may choose other interests.
     if ('value' in circles && !this.isClosed)

@@ -6,7 +6,7 @@ import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { isPicking } from '../../../../core/device/isPicking';
+import { isPickingFiles } from '../../../../core/device/isPickingFiles';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -18,7 +18,7 @@ const side = 150;
 
 export function ProfilePhotoPage() {
   const [{ photo, isUploading }, presenter] = usePresenter(ProfilePhotoPresenter);
-  const isComing = useStore(isPicking) || isUploading;
+  const isComing = useStore(isPickingFiles) || isUploading;
   const texts = useStrings();
   return (
     <SignInStep

@@ -1,12 +1,12 @@
 import { logTap } from '../../../../core/analytics/events';
 import type { PickedImage } from '../../../../core/files/PickedFile';
-import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { uploadFile } from '../../../media/domain/uploadFile';
 import { pickImage } from '../../../media/ui/shared/pickImage';
-import { keepPhoto, readKeptPhoto } from '../../domain/keptAnswers';
+import { saveSignUpPhoto, readSignUpPhoto } from '../../domain/signUpDraft';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import type { OnboardingForm } from '../../domain/OnboardingForm';
 
@@ -36,9 +36,9 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     if (isUploading) return;
     logTap(photo ? 'onboarding_photo_change_button' : 'onboarding_photo_add_button');
     const picked = await pickImage();
-    const [image] = leaveOutUnfit(picked ? [picked] : []);
+    const [image] = removeInvalidFiles(picked ? [picked] : []);
     if (!image || this.isClosed) return;
-    keepPhoto(image);
+    saveSignUpPhoto(image);
     await this.#upload(image);
   };
 
@@ -49,14 +49,14 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
 
   /** After a reload, uploads the photo that was chosen before. */
   async #takeUpKept() {
-    const picture = await readKeptPhoto();
+    const picture = await readSignUpPhoto();
     const { photo, isUploading } = this.viewModel;
     if (picture && !photo && !isUploading && !this.isClosed) await this.#upload(picture);
   }
 
   async #upload(image: PickedImage) {
     this.emitIfNotClosed({ isUploading: true });
-    const uploaded = await tellBySheet(uploadFile(image, 'ProfileImages'));
+    const uploaded = await withFailureSheet(uploadFile(image, 'ProfileImages'));
     this.emitIfNotClosed({
       isUploading: false,
       ...('value' in uploaded && { photo: { ...image, id: uploaded.value } }),

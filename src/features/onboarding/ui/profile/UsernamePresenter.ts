@@ -33,10 +33,10 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
   }
 
   override start() {
-    this.untilClosed(this.#check.cancel);
-    this.untilClosed(() => this.#typing.cancel());
+    this.onClose(this.#check.cancel);
+    this.onClose(() => this.#typing.cancel());
     // After going back, a slow registration doesn't sign the user in.
-    this.untilClosed(() => locate(SignInAttempt).close());
+    this.onClose(() => locate(SignInAttempt).close());
   }
 
   type = (username: string) => {

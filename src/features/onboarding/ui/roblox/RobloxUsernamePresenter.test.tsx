@@ -2,7 +2,7 @@ import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { linkedAccountsOf } from '../../../../../backend/src/data/linkedAccounts.ts';
 import { network } from '../../../../core/device/network';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
@@ -33,6 +33,6 @@ test('closing the page while offline cancels linking the username', async () => 
   void presenter.link();
   presenter.close();
   network.publish('online');
-  await passed(300);
+  await delay(300);
   expect(linkedAccountsOf(data, controls.person('ben').id).roblox).toBeUndefined();
 });

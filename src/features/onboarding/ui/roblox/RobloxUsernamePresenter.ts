@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { displayableRobloxFailure, linkRobloxUsername } from '../../../profiles/domain/linkRobloxUsername';
@@ -20,8 +20,11 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
     const { username, isLinking } = this.viewModel;
     if (!username || isLinking) return;
     this.emitIfNotClosed({ isLinking: true });
-    if (!(await this.isWantedOnline())) return;
-    const linked = await tellBySheet(linkRobloxUsername(username, 'onboarding'), displayableRobloxFailure);
+    if (!(await this.waitUntilOnline())) return;
+    const linked = await withFailureSheet(
+      linkRobloxUsername(username, 'onboarding'),
+      displayableRobloxFailure,
+    );
     this.emitIfNotClosed({ isLinking: false });
     if ('value' in linked) this.finish();
   };

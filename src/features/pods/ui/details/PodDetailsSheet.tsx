@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
@@ -39,9 +39,13 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
         <OmbrelText variant="regular16" color={colors.blueGrey[700]}>
           {pod.description}
         </OmbrelText>
-        <ScrollInside horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        <SheetAwareScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
           <PodTagsRow tags={pod.tags} />
-        </ScrollInside>
+        </SheetAwareScrollView>
       </SheetBody>
       <View style={styles.row}>
         <View style={styles.half}>

@@ -3,12 +3,12 @@ import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/Ombre
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedGridView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { centredText } from 'ombrel_ui_components/src/text/centredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import type { Id } from '../../../../core/paging';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import { useStore } from '../../../../core/state/useStore';
@@ -34,7 +34,7 @@ export function CircleChoiceGrid({ title, description, circles, busyId, onSelect
   const { noCirclesFound } = useStrings();
   const { width } = useWindowDimensions();
   return (
-    <FoundRows list={circles} style={styles.choices}>
+    <SearchableRows list={circles} style={styles.choices}>
       <OmbrelPagedGridView
         list={list}
         keyOf={(id) => id}
@@ -56,7 +56,7 @@ export function CircleChoiceGrid({ title, description, circles, busyId, onSelect
         }
         renderItem={(id) => <CircleChoice circleId={id} isBusy={id === busyId} onTap={() => onSelect(id)} />}
       />
-    </FoundRows>
+    </SearchableRows>
   );
 }
 
@@ -68,7 +68,7 @@ function CircleChoice({ circleId, isBusy, onTap }: { circleId: Id; isBusy: boole
       {isBusy ? (
         <OmbrelLoader size={40} />
       ) : (
-        <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={40} emojiSize={20} />
+        <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={40} emojiSize={20} />
       )}
       <OmbrelText variant="semiBold14" numberOfLines={2} style={centredText}>
         {circle.name}

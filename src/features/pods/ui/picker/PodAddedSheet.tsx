@@ -4,7 +4,7 @@ import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -35,7 +35,7 @@ export function PodAddedSheet({ podId, circle, onClose }: Props) {
             <OmbrelImageAsset name="assets/images/interrupted_line.webp" fit="cover" style={styles.line} />
             <OmbrelImageAsset name="assets/images/rounded_green_check.webp" width={40} height={40} />
           </View>
-          <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={80} emojiSize={40} />
+          <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={80} emojiSize={40} />
         </View>
         <View style={styles.texts}>
           <OmbrelText variant="semiBold18" role="heading" color={colors.blueGrey[800]}>

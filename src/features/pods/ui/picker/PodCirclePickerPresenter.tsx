@@ -1,6 +1,6 @@
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import { SearchedList } from '../../../../core/lists/SearchedList';
@@ -30,7 +30,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
     this.#podId = podId;
     const listFor = (kind: PodPurpose) =>
       new SearchedList<Id, unknown>(
-        (text, cursor) => tellBySheet(loadCirclesForPod(kind, podId, text, cursor)),
+        (text, cursor) => withFailureSheet(loadCirclesForPod(kind, podId, text, cursor)),
         // Fills whole rows of the grid, which has three columns.
         { pageSize: 51 },
       );
@@ -38,9 +38,9 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
   }
 
   override start() {
-    for (const { state, stopTyping } of this.#lists) {
-      this.untilClosed(stopTyping);
-      this.untilClosed(locate(CircleStore).keepFor(() => state.value.list.items));
+    for (const { state, cancelPendingSearch } of this.#lists) {
+      this.onClose(cancelPendingSearch);
+      this.onClose(locate(CircleStore).retain(() => state.value.list.items));
     }
   }
 
@@ -53,9 +53,9 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
 
   readonly launchIn = async (circleId: Id) => {
     const pod = locate(PodStore).get(this.#podId);
-    const here = pageInFront();
+    const here = frontPageKey();
     const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
-    if (launched && pageInFront() === here)
+    if (launched && frontPageKey() === here)
       await openPage('PodWebView', { name: pod.name, address: launched.value });
   };
 
@@ -77,7 +77,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
   async #ask<Value>(busyId: Id, send: () => Promise<Result<unknown, Value>>) {
     if (this.viewModel.busyId !== undefined) return undefined;
     this.emitIfNotClosed({ busyId });
-    const answer = await tellBySheet(send());
+    const answer = await withFailureSheet(send());
     this.emitIfNotClosed({ busyId: undefined });
     return 'value' in answer && !this.isClosed ? answer : undefined;
   }

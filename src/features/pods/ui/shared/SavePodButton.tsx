@@ -12,7 +12,7 @@ export function SavePodButton({ pod }: { pod: Pod }) {
     <OmbrelPressable
       label={`${save}: ${pod.name}`}
       selected={pod.isSaved}
-      reach={2}
+      hitSlop={2}
       onTap={() => tapSave(pod)}
       style={styles.button}
     >

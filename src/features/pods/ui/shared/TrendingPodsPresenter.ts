@@ -1,5 +1,5 @@
 import { openPage } from '../../../../core/navigation/navigation';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -22,11 +22,11 @@ export class TrendingPodsPresenter extends Presenter<{ readonly pods: PagedState
   }
 
   override start() {
-    this.untilClosed(locate(PodStore).keepFor(() => this.viewModel.pods.list.items));
+    this.onClose(locate(PodStore).retain(() => this.viewModel.pods.list.items));
     this.loadMore();
   }
 
-  readonly loadMore = () => void tellBySheet(this.#pods.loadNextPage());
+  readonly loadMore = () => void withFailureSheet(this.#pods.loadNextPage());
 
   readonly viewAll = () => {
     trackDiscovery.viewAll('pods');

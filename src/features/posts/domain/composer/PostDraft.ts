@@ -1,9 +1,9 @@
 import { isEqual } from '../../../../core/equality';
-import { KeptFiles } from '../../../../core/files/KeptFiles';
+import { DraftFiles } from '../../../../core/files/DraftFiles';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
 import type { Id } from '../../../../core/paging';
-import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import type { ComposedPostContent } from '../composedPost';
@@ -28,14 +28,14 @@ const empty: PostDraftState = { text: '', link: '', question: '', caption: '' };
 
 const noMedia = { media: undefined, caption: '' };
 /** For each post type, the changes that empty its fields after publishing. */
-const nothingOf: Record<PostType, Partial<PostDraftState>> = {
+const clearedFields: Record<PostType, Partial<PostDraftState>> = {
   TEXT: { text: '' },
   LINK: { link: '' },
   POLL: { question: '', left: undefined, right: undefined },
   IMAGE: noMedia,
   VIDEO: noMedia,
 };
-const kinds = Object.keys(nothingOf) as PostType[];
+const kinds = Object.keys(clearedFields) as PostType[];
 
 /**
  * The draft of a new post. It is saved on the device and survives an app restart, until the post is published or
@@ -44,11 +44,11 @@ const kinds = Object.keys(nothingOf) as PostType[];
 export class PostDraft {
   readonly state: ObservableStore<PostDraftState>;
   readonly filesRead: Promise<void>;
-  readonly #texts = locate(KeptTexts);
-  readonly #files = locate(KeptFiles);
+  readonly #texts = locate(DraftTexts);
+  readonly #files = locate(DraftFiles);
 
   constructor() {
-    const kept = Object.fromEntries(texts.map((name) => [name, this.#texts.at(placeOf(name))]));
+    const kept = Object.fromEntries(texts.map((name) => [name, this.#texts.at(storageKeyOf(name))]));
     this.state = new ObservableStore({ ...empty, ...kept });
     this.filesRead = this.#readFiles();
   }
@@ -57,15 +57,16 @@ export class PostDraft {
     const next = { ...this.state.value, ...changes };
     if (isEqual(next, this.state.value)) return;
     this.state.publish(next);
-    for (const name of texts) this.#texts.keep(placeOf(name), this.state.value[name]);
+    for (const name of texts) this.#texts.keep(storageKeyOf(name), this.state.value[name]);
     for (const name of files) {
       if (!(name in changes)) continue;
       const file = changes[name];
-      this.#files.keep(placeOf(name), file ? [file] : []);
+      this.#files.keep(storageKeyOf(name), file ? [file] : []);
     }
     // Changed content needs a new request id. Otherwise, the back end would take it for the post that it already has.
     for (const kind of kinds)
-      if (Object.keys(nothingOf[kind]).some((name) => name in changes)) this.#texts.keep(placeOfId(kind), '');
+      if (Object.keys(clearedFields[kind]).some((name) => name in changes))
+        this.#texts.keep(requestIdKeyOf(kind), '');
   }
 
   get isEmpty() {
@@ -74,17 +75,17 @@ export class PostDraft {
 
   /** The post type that the user edited last, with which the composer opens. */
   get kind() {
-    return this.#texts.at(placeOf('kind')) as PostType | '';
+    return this.#texts.at(storageKeyOf('kind')) as PostType | '';
   }
 
   set kind(kind: PostType | '') {
-    this.#texts.keep(placeOf('kind'), kind);
+    this.#texts.keep(storageKeyOf('kind'), kind);
   }
 
   /** Returns the same id until the draft of this type changes, even after an app restart. */
   requestIdFor(type: PostType, circleId: Id): Id {
-    const id = this.#texts.at(placeOfId(type)) || newRequestId();
-    this.#texts.keep(placeOfId(type), id);
+    const id = this.#texts.at(requestIdKeyOf(type)) || newRequestId();
+    this.#texts.keep(requestIdKeyOf(type), id);
     return `${id}.${circleId}`;
   }
 
@@ -106,10 +107,10 @@ export class PostDraft {
   /** Clears the draft of a published post, unless it was changed in the meantime. Keeps the other types. */
   clearPosted(posted: ComposedPostContent) {
     if (!isEqual(this.compose(posted.type), posted)) return;
-    this.change(nothingOf[posted.type]);
+    this.change(clearedFields[posted.type]);
     const { state } = this;
     const isBegun = (kind: PostType) =>
-      Object.keys(nothingOf[kind]).some((name) => state.value[name as keyof PostDraftState]);
+      Object.keys(clearedFields[kind]).some((name) => state.value[name as keyof PostDraftState]);
     this.kind = kinds.find(isBegun) ?? '';
   }
 
@@ -121,7 +122,7 @@ export class PostDraft {
 
   async #readFiles() {
     const kept: Partial<Record<(typeof files)[number], PickedMedia>> = {};
-    for (const name of files) [kept[name]] = await this.#files.at(placeOf(name));
+    for (const name of files) [kept[name]] = await this.#files.at(storageKeyOf(name));
     // Files chosen in the meantime replace the saved ones.
     this.state.publish({ ...kept, ...this.state.value });
   }
@@ -130,5 +131,5 @@ export class PostDraft {
 export const isEmptyDraft = (draft: PostDraftState) =>
   !texts.some((name) => draft[name].trim()) && !files.some((name) => draft[name]);
 
-const placeOf = (name: string) => `${name} of a new post`;
-const placeOfId = (kind: PostType) => placeOf(`${kind} id`);
+const storageKeyOf = (name: string) => `${name} of a new post`;
+const requestIdKeyOf = (kind: PostType) => storageKeyOf(`${kind} id`);

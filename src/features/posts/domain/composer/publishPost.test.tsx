@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { NextAnswer } from '../../../../../backend/src/graphql/Requests.ts';
+import type { PlannedResponse } from '../../../../../backend/src/graphql/Requests.ts';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate, resetLocator } from '../../../../dependency_injection/locator';
@@ -28,8 +28,8 @@ async function start() {
 const send = (kind: PostType = 'TEXT') => publishPost('', kind);
 const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
 /** Loses the response to the next post. `check` is the response to the request that checks whether it was published. */
-function loseAnswer(check: NextAnswer) {
-  controls.next('createPost', { loseAnswer: true });
+function loseResponse(check: PlannedResponse) {
+  controls.next('createPost', { loseResponse: true });
   // Before a post is sent, the newest one is loaded, to compare.
   controls.next('getUserPosts', {});
   return controls.next('getUserPosts', check);
@@ -54,7 +54,7 @@ test('publishing a post keeps the drafts of other types', async () => {
 test('a post whose upload was interrupted by an app restart waits for a retry, and is created only once', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello' });
-  const check = loseAnswer({ hold: true });
+  const check = loseResponse({ hold: true });
   send();
   await check.arrived;
   await start();
@@ -74,7 +74,7 @@ test('a post whose upload was interrupted by an app restart waits for a retry, a
 test('posting a link before retrying a text post causes no duplicate', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello', link: 'https://example.org/' });
-  loseAnswer({ status: 500 });
+  loseResponse({ status: 500 });
   send();
   await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
 

@@ -1,14 +1,14 @@
 import { trackAnalyticsEvent } from '../../../../core/analytics/events';
 import { closeAllPages } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
-import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { locate } from '../../../../dependency_injection/locator';
 import type { PostType } from '../post';
 import { PostUploadQueue } from '../PostUploadQueue';
 import { PostDraft } from './PostDraft';
 
 /** The storage key for the type and circle of the post being uploaded. Its content is in the draft. */
-const place = 'post on its way';
+const interruptedPostKey = 'post on its way';
 
 /** Posts the draft of this type in the circle or, without one, on the user's profile. Returns to the main page. */
 export function publishPost(circleId: Id, kind: PostType) {
@@ -22,7 +22,7 @@ export function publishPost(circleId: Id, kind: PostType) {
   if (queue.value.length > 0) return;
   const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
-  locate(KeptTexts).keep(place, `${content.type} ${circleId}`);
+  locate(DraftTexts).keep(interruptedPostKey, `${content.type} ${circleId}`);
   clearOnceSent(requestId);
   queue.enqueue({ requestId, circleId, content });
   closeAllPages();
@@ -31,13 +31,13 @@ export function publishPost(circleId: Id, kind: PostType) {
 /** Restores a post whose upload was interrupted when the app closed. It is shown as failed, to be retried. */
 export async function showInterruptedPost() {
   const queue = locate(PostUploadQueue);
-  const isWaiting = () => locate(KeptTexts).at(place) !== '' && queue.value.length === 0;
+  const isWaiting = () => locate(DraftTexts).at(interruptedPostKey) !== '' && queue.value.length === 0;
   if (!isWaiting()) return;
   const draft = locate(PostDraft);
   await draft.filesRead;
   // The user may have opened the draft in the meantime.
   if (!isWaiting()) return;
-  const [type, circleId = ''] = locate(KeptTexts).at(place).split(' ');
+  const [type, circleId = ''] = locate(DraftTexts).at(interruptedPostKey).split(' ');
   const content = draft.compose(type as PostType);
   if (!content) return forgetInterruptedPost();
   const requestId = draft.requestIdFor(content.type, circleId);
@@ -46,7 +46,7 @@ export async function showInterruptedPost() {
 }
 
 /** Called when the user continues with the draft, so that the interrupted post isn't restored. */
-export const forgetInterruptedPost = () => locate(KeptTexts).keep(place, '');
+export const forgetInterruptedPost = () => locate(DraftTexts).keep(interruptedPostKey, '');
 
 /** Clears the draft once the post is published. Until then a failed post can be corrected, even after a restart. */
 function clearOnceSent(requestId: Id) {

@@ -16,7 +16,7 @@ import { MentionSearch } from '../../../chat/domain/MentionSearch';
 import { friendEntryOf } from '../../../chat/ui/shared/friendEntryOf';
 import { useMentions } from '../../../chat/ui/shared/useMentions';
 import type { PostDraft } from '../../domain/composer/PostDraft';
-import { NamedPerson } from './NamedPerson';
+import { PollAnswerPersonPicker } from './PollAnswerPersonPicker';
 
 interface Props {
   draft: PostDraft;
@@ -59,7 +59,9 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
           images={[left?.uri ?? '', right?.uri ?? '']}
           onPick={onPickAnswer}
           chip={(side) =>
-            canMention && <NamedPerson person={named[side]} onChoose={(person) => onName(side, person)} />
+            canMention && (
+              <PollAnswerPersonPicker person={named[side]} onChoose={(person) => onName(side, person)} />
+            )
           }
         />
       </OmbrelShake>
@@ -70,7 +72,7 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
 /** Suggests users to mention while a name is being typed in the question. */
 function Suggestions({ name, onChoose }: { name: string; onChoose: (username: string) => void }) {
   const [search] = useState(() => new MentionSearch({ entityType: 'POST' }));
-  const found = useStore(search.found);
+  const found = useStore(search.suggestions);
   useEffect(() => void search.search(name), [search, name]);
   if (found.length === 0) return null;
   return (

@@ -49,7 +49,7 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
   return (
     <AboveKeyboard style={styles.page}>
       {isFull ? (
-        <MediaEditor camera={camera} kind={kind} onMedia={presenter.useMedia} />
+        <MediaEditor camera={camera} kind={kind} onMedia={presenter.acceptMedia} />
       ) : (
         <EditorFrame title={texts[titles[kind]]} onSend={isAllowed ? presenter.send : undefined}>
           {!isAllowed && <EmptyPostsCard kind={texts[postKindNames[kind]]} circleName={circle?.name ?? ''} />}
@@ -70,7 +70,7 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
               shakes={shakes}
               onPickAnswer={(side) => void presenter.pickAnswer(side)}
               named={named}
-              onName={presenter.name}
+              onName={presenter.setPollPerson}
             />
           )}
         </EditorFrame>

@@ -21,7 +21,7 @@ test('a picture that arrives after the composer was closed is discarded', () => 
   const revoke = vi.spyOn(URL, 'revokeObjectURL').mockReturnValue();
   const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
   composer.close();
-  composer.useMedia(photo);
+  composer.acceptMedia(photo);
   expect(composer.draft.state.value.media).toBeUndefined();
   expect(revoke).toHaveBeenCalledWith(photo.uri);
 });

@@ -1,7 +1,7 @@
 import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
-import { dropFile } from '../../../../core/device/dropFile';
-import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
+import { deleteTemporaryFile } from '../../../../core/device/deleteTemporaryFile';
+import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
 import { preparePages } from '../../../../core/navigation/pages';
@@ -19,7 +19,7 @@ import { kindOfMedia, offeredKinds } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
-import { largestMedia } from '../../domain/composedPost';
+import { maxMediaMebibytes } from '../../domain/composedPost';
 import type { LinkMetadata, PostType } from '../../domain/post';
 import type { PeopleInPoll } from './PollEditor';
 
@@ -85,17 +85,18 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
 
   readonly pickAnswer = async (side: PollSide) => {
     const picked = await pickImage();
-    const [image] = leaveOutUnfit(picked ? [picked] : []);
+    const [image] = removeInvalidFiles(picked ? [picked] : []);
     if (image && !this.isClosed) this.draft.change({ [side]: image });
   };
 
-  readonly name = (side: PollSide, person: FriendEntry) =>
+  readonly setPollPerson = (side: PollSide, person: FriendEntry) =>
     this.emitIfNotClosed({ named: { ...this.viewModel.named, [side]: person } });
 
   /** Stores the picture or video in the draft and opens the page to add a caption. */
-  readonly useMedia = (media: PickedMedia) => {
+  readonly acceptMedia = (media: PickedMedia) => {
     // The user may have closed the composer while the camera was still busy.
-    if (this.isClosed || leaveOutUnfit([media], largestMedia).length === 0) return dropFile(media);
+    if (this.isClosed || removeInvalidFiles([media], maxMediaMebibytes).length === 0)
+      return deleteTemporaryFile(media);
     this.draft.change({ media });
     void this.#goOnWithMedia();
     if (kindOfMedia(media) === 'IMAGE') void watermarkAndSavePickedImage(media);

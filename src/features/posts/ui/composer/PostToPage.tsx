@@ -9,7 +9,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { listOf } from '../../../../core/paging';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -58,14 +58,14 @@ export default function PostToPage({ kind }: { kind: PostType }) {
         <View style={styles.search}>
           <ListSearchField list={presenter.circles} hint={texts.searchForCommunity} />
         </View>
-        <FoundRows list={presenter.circles} style={styles.circles}>
+        <SearchableRows list={presenter.circles} style={styles.circles}>
           <CirclePickerList
             circles={isFolded ? listOf(list.items.slice(0, fewCircles)) : list}
             onLoadMore={presenter.circles.loadNextPage}
             onSelect={({ id }) => presenter.chooseCircle(id)}
             isRecent={({ isRecent }) => isRecent}
           />
-        </FoundRows>
+        </SearchableRows>
         {isFolded && (
           <View style={styles.more}>
             <OmbrelButton

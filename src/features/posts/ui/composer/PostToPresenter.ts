@@ -1,6 +1,6 @@
 import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -15,7 +15,9 @@ import type { PostType } from '../../domain/post';
 
 /** Lets the author choose where to post, and publishes the post there. */
 export class PostToPresenter extends Presenter<{ readonly showsAll: boolean }> {
-  readonly circles = new SearchedList((search, cursor) => tellBySheet(loadCirclesToPostIn(search, cursor)));
+  readonly circles = new SearchedList((search, cursor) =>
+    withFailureSheet(loadCirclesToPostIn(search, cursor)),
+  );
   readonly #kind: PostType;
 
   constructor(kind: PostType) {

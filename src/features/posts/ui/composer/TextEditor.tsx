@@ -2,7 +2,7 @@ import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput';
-import { useWritingIn } from 'ombrel_ui_components/src/inputs/useWritingIn';
+import { useFieldFocus } from 'ombrel_ui_components/src/inputs/useFieldFocus';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelShake } from 'ombrel_ui_components/src/motion/OmbrelShake';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -16,7 +16,7 @@ export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number
   const { text } = useStore(draft.state);
   const { whatsOnYourMindHint, closeKeyboardLabel } = useStrings();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const { isWriting, watching } = useWritingIn();
+  const { isFocused, focusProps } = useFieldFocus();
   return (
     <OmbrelShake times={shakes} style={styles.editor}>
       <OmbrelTextInput
@@ -26,12 +26,12 @@ export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number
         hintColor={colors.blueGrey[600]}
         value={text}
         onChangeText={(next) => draft.change({ text: next })}
-        {...watching}
+        {...focusProps}
         maxLength={longest}
         multiline
         style={styles.field}
       />
-      {isWriting && (
+      {isFocused && (
         <View style={styles.tools}>
           <OmbrelIconButton
             label={closeKeyboardLabel}

@@ -8,7 +8,7 @@ import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { isPicking } from '../../../../core/device/isPicking';
+import { isPickingFiles } from '../../../../core/device/isPickingFiles';
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -22,7 +22,7 @@ import { UploadMediaPresenter } from './UploadMediaPresenter';
 export default function UploadMediaPage({ circleId }: { circleId: Id }) {
   const [, { draft, post, replace }] = usePresenter(UploadMediaPresenter, circleId);
   const { media, caption } = useStore(draft.state);
-  const isReplacing = useStore(isPicking);
+  const isReplacing = useStore(isPickingFiles);
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();

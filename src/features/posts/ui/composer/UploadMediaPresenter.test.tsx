@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { isPicking } from '../../../../core/device/isPicking';
+import { isPickingFiles } from '../../../../core/device/isPickingFiles';
 import { locate } from '../../../../dependency_injection/locator';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
@@ -11,9 +11,9 @@ test('posting while a video is being replaced posts the replacement', async () =
   const media = (type: string) => ({ name: '', type, size: 1, source: type, uri: type });
   const draft = locate(PostDraft);
   draft.change({ media: media('video/mp4') });
-  isPicking.publish(true);
+  isPickingFiles.publish(true);
   const posting = new UploadMediaPresenter('1').post();
-  isPicking.publish(false);
+  isPickingFiles.publish(false);
   await Promise.resolve();
   draft.change({ media: media('image/png') });
   await posting;

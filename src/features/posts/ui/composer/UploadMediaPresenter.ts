@@ -1,13 +1,13 @@
 import { pickVideo } from '../../../../core/device/imagePicker';
-import { untilPicked } from '../../../../core/device/isPicking';
-import { leaveOutUnfit } from '../../../../core/files/leaveOutUnfit';
+import { untilFilesPicked } from '../../../../core/device/isPickingFiles';
+import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { askForGallery } from '../../../media/ui/shared/pickFromGallery';
 import { kindOfMedia } from '../../domain/composer/composerKinds';
-import { largestMedia } from '../../domain/composedPost';
+import { maxMediaMebibytes } from '../../domain/composedPost';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
 
@@ -22,7 +22,7 @@ export class UploadMediaPresenter extends Presenter<object> {
   }
 
   readonly post = async () => {
-    await untilPicked();
+    await untilFilesPicked();
     const { media } = this.draft.state.value;
     if (media && !this.isClosed) submitPost(this.#circleId, kindOfMedia(media));
   };
@@ -31,7 +31,7 @@ export class UploadMediaPresenter extends Presenter<object> {
   readonly replace = async () => {
     const { media: old } = this.draft.state.value;
     const picked = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();
-    const [media] = leaveOutUnfit(picked ? [picked] : [], largestMedia);
+    const [media] = removeInvalidFiles(picked ? [picked] : [], maxMediaMebibytes);
     if (media && !this.isClosed) this.draft.change({ media });
   };
 

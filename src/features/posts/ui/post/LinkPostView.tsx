@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { LinkPreviewCard } from 'ombrel_ui_components/src/posts/LinkPreviewCard';
-import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
+import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import { PostAuthor } from './PostAuthor';
 import { PostFrame } from './PostFrame';
 import type { PostViewProps } from './postViewProps';
@@ -14,7 +14,7 @@ export function LinkPostView(props: PostViewProps) {
     <PostFrame {...props}>
       <PlainView style={styles.post}>
         <PostAuthor post={post} presenter={presenter} />
-        <LinkPreviewCard {...post.content} onTap={openWrittenLink} onDoubleTap={presenter.doubleTap} />
+        <LinkPreviewCard {...post.content} onTap={openLinkInText} onDoubleTap={presenter.doubleTap} />
       </PlainView>
     </PostFrame>
   );

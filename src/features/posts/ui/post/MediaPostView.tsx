@@ -4,7 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCaption';
-import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
+import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import { CommentsOverPicture } from '../../../comments/ui/shared/CommentPreviews';
 import type { Post } from '../../domain/post';
 import { PostActions, UprightPostActions } from './PostActions';
@@ -15,7 +15,7 @@ import type { PostViewProps } from './postViewProps';
 
 /** A picture or a video: a card in the feed, full screen in the viewer. */
 export function MediaPostView(props: PostViewProps) {
-  return props.place === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
+  return props.layout === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
 }
 
 function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
@@ -78,7 +78,7 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
 function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number }) {
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
   if (caption === '') return null;
-  return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openWrittenLink} hasShadow />;
+  return <ExpandableCaption text={caption} maxLines={maxLines} onLinkTap={openLinkInText} hasShadow />;
 }
 
 /** The height of the video controls, with some space above them. */

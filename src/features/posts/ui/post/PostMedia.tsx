@@ -8,9 +8,9 @@ import { useStrings } from '../../../../localization/strings';
 import type { Post } from '../../domain/post';
 import type { PostPresenter } from '../shared/PostPresenter';
 import { PostVideo } from '../shared/PostVideo';
-import { WatchedVideo } from './WatchedVideo';
+import { VideoWithControls } from './VideoWithControls';
 
-type Props = Pick<ComponentProps<typeof WatchedVideo>, 'muteButton' | 'bottom'> & {
+type Props = Pick<ComponentProps<typeof VideoWithControls>, 'muteButton' | 'bottom'> & {
   post: Post;
   presenter: PostPresenter;
   /** For the feed: fills the card, and a tap opens the viewer. Otherwise it isn't cropped, and videos have controls. */
@@ -28,7 +28,7 @@ export function PostMedia({ isCard = false, onOpen, ...rest }: Props) {
     return isCard ? (
       <PostVideo video={content} fit={fit} muteButton={muteButton} {...taps} />
     ) : (
-      <WatchedVideo video={content} {...rest} />
+      <VideoWithControls video={content} {...rest} />
     );
   if (content.type !== 'IMAGE') return null;
   return (

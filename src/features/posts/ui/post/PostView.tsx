@@ -11,11 +11,11 @@ import { MediaPostView } from './MediaPostView';
 import { PollPostView } from './PollPostView';
 import { PostPresenter } from '../shared/PostPresenter';
 import { PostTimeView } from './PostTimeView';
-import type { PostLook, PostViewProps } from './postViewProps';
+import type { PostLayoutProps, PostViewProps } from './postViewProps';
 import { TextPostView } from './TextPostView';
 
 /** A post of any type with its action buttons. It fills the available height. */
-export function PostView({ postId, ...look }: PostLook & { postId: Id }) {
+export function PostView({ postId, ...look }: PostLayoutProps & { postId: Id }) {
   const post = usePost(postId);
   return post && <ShownPost key={postId} post={post} {...look} />;
 }
@@ -28,7 +28,7 @@ const views: Record<PostType, ComponentType<PostViewProps>> = {
   POLL: PollPostView,
 };
 
-function ShownPost({ post, ...look }: PostLook & { post: Post }) {
+function ShownPost({ post, ...look }: PostLayoutProps & { post: Post }) {
   const [{ hearts }, presenter] = usePresenter(PostPresenter, post.id);
   const Content = views[post.content.type];
   return (

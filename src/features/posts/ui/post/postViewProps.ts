@@ -2,9 +2,9 @@ import type { Post } from '../../domain/post';
 import type { PostPresenter } from '../shared/PostPresenter';
 
 /** How a pager shows its posts. */
-export interface PostLook {
+export interface PostLayoutProps {
   /** A card in the feed, or full screen in the viewer. */
-  readonly place: 'feed' | 'viewer';
+  readonly layout: 'feed' | 'viewer';
   /** The height covered at the top, such as by a bar. Full-screen pictures extend behind it, all else starts below. */
   readonly topRoom: number;
   /** Called when the user taps the post's content. */
@@ -12,7 +12,7 @@ export interface PostLook {
 }
 
 /** The props of the views for the different post types. */
-export interface PostViewProps extends PostLook {
+export interface PostViewProps extends PostLayoutProps {
   readonly post: Post;
   readonly presenter: PostPresenter;
 }

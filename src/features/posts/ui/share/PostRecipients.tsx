@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
+import { DeferredRender } from 'ombrel_ui_components/src/layout/DeferredRender';
 import { OmbrelLoadMoreOnScroll } from 'ombrel_ui_components/src/lists/OmbrelLoadMoreOnScroll';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
 import { ContactInviteRow } from 'ombrel_ui_components/src/people/ContactInviteRow';
 import { isAllowed } from '../../../../core/device/runtimePermission';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { listOf, type Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
@@ -24,7 +24,7 @@ interface Props {
 export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   const { list: chats } = useStore(presenter.chats.state);
   const { list: contacts } = useStore(presenter.contacts.list.state);
-  const { access, toldIds } = useStore(presenter.contacts.state);
+  const { access, invitedIds } = useStore(presenter.contacts.state);
   const { nothingToShow } = useStrings();
   const { height } = useWindowDimensions();
   // The address book loads all at once and may be long, so its contacts are shown page by page.
@@ -53,33 +53,33 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
         contentStyle={styles.rows}
       >
         {chats.items.length > 0 && (
-          <FoundRows list={presenter.chats} style={styles.group}>
+          <SearchableRows list={presenter.chats} style={styles.group}>
             {chats.items.map((id, i) => (
-              <DrawnSoon key={id} height={48} atOnce={i < firstRows}>
+              <DeferredRender key={id} height={48} immediately={i < firstRows}>
                 <ShareToChatRow
                   chatId={id}
                   isSent={sentTo.includes(id)}
                   onSend={() => void presenter.sendPostToChat(id)}
                 />
-              </DrawnSoon>
+              </DeferredRender>
             ))}
-          </FoundRows>
+          </SearchableRows>
         )}
         {people.length > 0 && (
-          <FoundRows list={presenter.contacts.list} style={styles.group}>
+          <SearchableRows list={presenter.contacts.list} style={styles.group}>
             {people.map((contact) => (
               <ContactInviteRow
                 key={contact.id}
-                contact={asInvite(contact, toldIds)}
-                onInvite={() => void presenter.contacts.tell(contact)}
+                contact={asInvite(contact, invitedIds)}
+                onInvite={() => void presenter.contacts.invite(contact)}
               />
             ))}
-          </FoundRows>
+          </SearchableRows>
         )}
         {isEmpty && (isSearching || !asksForAccess) && <CenteredMessage text={nothingToShow} />}
         {asksForAccess && (
           <ContactAccessPrompt
-            onTap={() => void presenter.contacts.allow()}
+            onTap={() => void presenter.contacts.requestAccess()}
             showHint={access === 'permanentlyDenied'}
           />
         )}

@@ -3,8 +3,8 @@ import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
-import { DrawnSoon } from 'ombrel_ui_components/src/layout/DrawnSoon';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { DeferredRender } from 'ombrel_ui_components/src/layout/DeferredRender';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { ShareActionTile } from 'ombrel_ui_components/src/sheets/ShareActionTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -35,7 +35,7 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
     messenger: texts.shareTargetMessenger,
   };
   return (
-    <ScrollInside
+    <SheetAwareScrollView
       style={styles.sheet}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
@@ -63,7 +63,7 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
       <OmbrelText variant="medium18" role="heading" style={styles.heading}>
         {texts.shareTo}
       </OmbrelText>
-      <DrawnSoon height={tileHeight}>
+      <DeferredRender height={tileHeight}>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.targets}>
           {shareTargets.map((target) => (
             <ShareActionTile
@@ -74,19 +74,19 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
             />
           ))}
         </ScrollView>
-      </DrawnSoon>
+      </DeferredRender>
       {post.author.id !== user.id && (
         <View style={styles.report}>
-          <DrawnSoon height={tileHeight}>
+          <DeferredRender height={tileHeight}>
             <ShareActionTile
               label={texts.reportAction}
               icon="assets/images/share_action_report.webp"
               onTap={onReport}
             />
-          </DrawnSoon>
+          </DeferredRender>
         </View>
       )}
-    </ScrollInside>
+    </SheetAwareScrollView>
   );
 }
 

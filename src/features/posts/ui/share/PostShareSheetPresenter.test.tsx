@@ -21,7 +21,7 @@ async function openSheet(shortId: string) {
 }
 
 const sheetOf = (shortId: string) =>
-  new PostShareSheetPresenter(locate(PostStore).get(data.posts.ofLink(shortId)!.id)!);
+  new PostShareSheetPresenter(locate(PostStore).get(data.posts.getByShortId(shortId)!.id)!);
 
 test('a post that can’t be sent to a chat shows an error even after the sheet was closed', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -42,7 +42,7 @@ test('a reopened sheet doesn’t repeat requests in flight, and keeps a new mess
   const held = ['sendChatMessage', 'notifyContact'].map((name) => controls.next(name, { hold: true }));
   const send = (from: PostShareSheetPresenter) => [
     from.sendPostToChat(id),
-    from.contacts.tell({ id: 'grandma' }),
+    from.contacts.invite({ id: 'grandma' }),
   ];
   const sending = send(sheet);
   await Promise.all(held.map(({ arrived }) => arrived));

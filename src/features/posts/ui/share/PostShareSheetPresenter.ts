@@ -1,5 +1,5 @@
 import type { Id } from '../../../../core/paging';
-import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import { locate } from '../../../../dependency_injection/locator';
@@ -22,14 +22,14 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly chats;
   readonly contacts;
   readonly #post: Post;
-  readonly #texts = locate(KeptTexts);
+  readonly #texts = locate(DraftTexts);
   readonly #place: string;
   /** The messages in flight and those that failed, by chat id. */
   readonly #notArrived = new Map<Id, string>();
 
   constructor(post: Post) {
     const place = `words to a shared post ${post.id}`;
-    super({ message: locate(KeptTexts).at(place), search: '', sentTo: [], isCopied: false });
+    super({ message: locate(DraftTexts).at(place), search: '', sentTo: [], isCopied: false });
     this.#place = place;
     this.#post = post;
     this.chats = recommendedChats(post.id);
@@ -38,10 +38,10 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
 
   override start() {
     void this.chats.loadNextPage();
-    void this.contacts.look();
-    this.untilClosed(keepChatsFor(() => this.chats.state.value.list.items));
-    this.untilClosed(this.chats.stopTyping);
-    this.untilClosed(this.contacts.list.stopTyping);
+    void this.contacts.checkAccess();
+    this.onClose(keepChatsFor(() => this.chats.state.value.list.items));
+    this.onClose(this.chats.cancelPendingSearch);
+    this.onClose(this.contacts.list.cancelPendingSearch);
   }
 
   readonly messageChanged = (message: string) => {

@@ -1,10 +1,10 @@
 import { lazyPage, prepare } from '../../../../core/navigation/lazyPage';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Post } from '../../domain/post';
 import { reportPostFromShareSheet } from '../../domain/reportPost';
-import { countShare } from '../../domain/sharePostLink';
+import { tapShare } from '../../domain/sharePostLink';
 
 const load = () => import('./PostShareSheet');
 const PostShareSheet = lazyPage(load);
@@ -18,7 +18,7 @@ export function prepareShareSheet() {
 /** Handles the share button of a full-screen post: opens the share sheet. */
 export async function sharePost(post: Post) {
   void openShareSheet(post);
-  await tellBySheet(countShare(post));
+  await withFailureSheet(tapShare(post));
 }
 
 async function openShareSheet(post: Post) {
@@ -31,5 +31,5 @@ async function openShareSheet(post: Post) {
 /** Handles the share button on a card or on a post's own page: shares or copies the link. */
 export async function shareLinkOf(post: Post) {
   await shareOrCopy(post.shareLink);
-  return countShare(post);
+  return tapShare(post);
 }

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useDeferredValue, useEffect, useRef } from 'react';
 import { fetchPictures } from 'ombrel_ui_components/src/images/fetchPictures';
 import { PaginatedPostList } from 'ombrel_ui_components/src/lists/PaginatedPostList';
-import { useIsInFront } from 'ombrel_ui_components/src/visibility/useIsInFront';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
@@ -10,13 +10,13 @@ import { PostStore } from '../../domain/PostStore';
 import type { PostList, PostRow } from '../../domain/PostList';
 import { picturesOfPost } from '../post/picturesOfPost';
 import { PostView } from '../post/PostView';
-import type { PostLook } from '../post/postViewProps';
+import type { PostLayoutProps } from '../post/postViewProps';
 import { prepareShareSheet } from '../share/sharePost';
 
 /** Posts to swipe through, one per screen. Always at the list's current post, even if another pager moved to it. */
-export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
+export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostList }) {
   const { list } = useStore(posts.rows);
-  const isInFront = useIsInFront();
+  const isInFront = useIsPageFocused();
   const pager = useRef<FlashListRef<PostRow>>(null);
   const shown = useRef(posts.inView.value);
   // Changes when another post comes into view without a swipe: after a refresh, or after a deletion.
@@ -30,17 +30,17 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
     };
     follow(posts.inView.value);
     // Wait before counting a view: if a deep link opened the app, its page covers this one at once.
-    const isSeen = setTimeout(() => posts.show(posts.inView.value), 100);
+    const viewTimer = setTimeout(() => posts.setInView(posts.inView.value), 100);
     const stopFollowing = posts.inView.subscribe(follow);
     return () => {
-      clearTimeout(isSeen);
+      clearTimeout(viewTimer);
       stopFollowing();
     };
   }, [posts, isInFront, keyInView]);
 
   useEffect(() => {
-    const firstPostsAreDrawn = setTimeout(prepareShareSheet, 2000);
-    return () => clearTimeout(firstPostsAreDrawn);
+    const preloadTimer = setTimeout(prepareShareSheet, 2000);
+    return () => clearTimeout(preloadTimer);
   }, []);
 
   const firstKey = list.items[0]?.key;
@@ -51,10 +51,10 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
     if (!beginsAnew) return undefined;
     // When a post is inserted above, the list keeps its scroll position and has to be scrolled to the post in view.
     // This needs a timeout: phones restore the position only after this effect, and would undo an earlier scroll.
-    const isHeld = setTimeout(
+    const scrollTimer = setTimeout(
       () => void pager.current?.scrollToIndex({ index: posts.inView.value, animated: false }),
     );
-    return () => clearTimeout(isHeld);
+    return () => clearTimeout(scrollTimer);
   }, [posts, firstKey]);
 
   return (
@@ -67,7 +67,7 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
       onPageChanged={(index) => {
         if (!isInFront) return;
         shown.current = index;
-        posts.show(index);
+        posts.setInView(index);
         fetchPicturesAfter(list.items, index);
       }}
       renderItem={({ postId }, index) => (
@@ -81,7 +81,7 @@ export function PostPager({ posts, ...look }: PostLook & { posts: PostList }) {
  * Renders posts ahead of time with low priority, so that the app keeps responding to touches. The first post in view
  * renders at once, because otherwise it would wait for its neighbors too.
  */
-function ComingPost({ postId, isAwaited, ...look }: PostLook & { postId: Id; isAwaited: boolean }) {
+function ComingPost({ postId, isAwaited, ...look }: PostLayoutProps & { postId: Id; isAwaited: boolean }) {
   const drawnId = useDeferredValue(postId, isAwaited ? postId : '');
   return drawnId !== '' && <PostView postId={drawnId} {...look} />;
 }

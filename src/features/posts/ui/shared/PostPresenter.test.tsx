@@ -21,7 +21,7 @@ test.each([
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
     const shortId = `in-a-${place}`;
     addPosts(data, [{ shortId, author: 'ben', minutesAgo: 1, content: text('hello') }]);
-    const { id } = data.posts.ofLink(shortId)!;
+    const { id } = data.posts.getByShortId(shortId)!;
     await loadPost(id);
     const log = vi.spyOn(locate(AnalyticsClient), 'log').mockClear();
     overlays.sheets.publish([]);

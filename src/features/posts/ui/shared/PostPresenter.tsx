@@ -1,7 +1,7 @@
 import type { PollSide } from 'ombrel_ui_components/src/polls/PollAnswerPane';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet, withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -63,7 +63,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
 
   readonly follow = () => void this.#tell(followAuthor(this.#post, this.#place));
   readonly openAuthor = () => void openPersonOfPost(this.#post, this.#place);
-  readonly join = () => void tellByToast(joinCircleOfPost(this.#post), displayableJoinFailure);
+  readonly join = () => void withFailureToast(joinCircleOfPost(this.#post), displayableJoinFailure);
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);
 
@@ -81,16 +81,16 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const answer = content.type === 'POLL' && answerToVoteFor(content, side);
     if (!answer) return;
     const waits = this.#votesWait;
-    const voting = voteFor(this.#postId, answer.id, { waits });
+    const voting = voteFor(this.#postId, answer.id, { waitForResponse: waits });
     if (!waits) void playGlitter(refusalOf(voting));
     this.emitIfNotClosed({ isVoting: waits });
-    const outcome = await tellByToast(voting);
+    const outcome = await withFailureToast(voting);
     this.emitIfNotClosed({ isVoting: false });
     if ('value' in outcome && waits) void playGlitter();
   }
 
   get #tell() {
-    return this.#place === 'page' ? tellByToast : tellBySheet;
+    return this.#place === 'page' ? withFailureToast : withFailureSheet;
   }
 
   get #post() {

@@ -34,7 +34,7 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
           source={video.url}
           muted={muted}
           onMuteTap={toggleSound}
-          onSoundRefused={() => muteStore.publish(true)}
+          onAutoplayBlocked={() => muteStore.publish(true)}
           framed
           background="transparent"
           onTap={onTap ?? (rest.controls ? undefined : showMuteButton)}
@@ -44,7 +44,7 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
       <View style={[styles.muteButton, muteButton]}>
         <OmbrelVolumeToggle
           muted={muted}
-          shownAt={tappedAt}
+          showTrigger={tappedAt}
           stays={onTap !== undefined}
           onTap={toggleSound}
         />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelLikeBurst } from 'ombrel_ui_components/src/animations/OmbrelLikeBurst';
 import { PostContentView } from 'ombrel_ui_components/src/posts/PostContentView';
-import { openWrittenLink } from '../../../../core/navigation/openWrittenLink';
+import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
@@ -28,7 +28,7 @@ export function PostWithActions({ post }: { post: Post }) {
       <View>
         <PostContentView
           post={post}
-          onLinkTap={openWrittenLink}
+          onLinkTap={openLinkInText}
           media={
             <PostMedia
               post={post}

@@ -1,6 +1,6 @@
 import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { strings } from '../../../../localization/strings';
 import { trackCircleEvent } from '../../../circles/domain/circleEvents';
 import {
@@ -27,5 +27,5 @@ export async function chooseSorting(posts: SortedPostList) {
   ));
   const isNew = chosen !== undefined && chosen !== posts.sorting.value;
   trackCircleEvent('Circle Trending Switched', {}, { trending_switched: isNew ? chosen : null });
-  if (isNew) await tellBySheet(posts.sortBy(chosen));
+  if (isNew) await withFailureSheet(posts.sortBy(chosen));
 }

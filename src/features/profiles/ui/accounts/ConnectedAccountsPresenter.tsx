@@ -1,7 +1,7 @@
 import { openLink } from '../../../../core/device/openLink';
-import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
+import { waitOutDoubleTap } from '../../../../core/waitOutDoubleTap';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { getLinkedAccounts, linkAccount, unlinkAccount } from '../../domain/linkAccount';
 import type { LinkedAccount, LinkedAccounts, SocialNetworkType } from '../../domain/linkedAccount';
@@ -26,7 +26,7 @@ export class ConnectedAccountsPresenter extends Presenter<ConnectedAccountsViewM
 
   connect = (type: SocialNetworkType) =>
     this.#busyWith(async () => {
-      const linked = await tellBySheet(linkAccount(type));
+      const linked = await withFailureSheet(linkAccount(type));
       if ('value' in linked && !linked.value) return;
       await this.#read();
       if ('value' in linked && linked.value && !this.isClosed) this.#congratulate(type, linked.value);
@@ -34,13 +34,13 @@ export class ConnectedAccountsPresenter extends Presenter<ConnectedAccountsViewM
 
   unlink = (type: SocialNetworkType) =>
     this.#busyWith(async () => {
-      if ('value' in (await outlastDoubleTap(tellBySheet(unlinkAccount(type))))) await this.#read();
+      if ('value' in (await waitOutDoubleTap(withFailureSheet(unlinkAccount(type))))) await this.#read();
     });
 
   openAccount = ({ profileUrl }: LinkedAccount) => openLink(profileUrl);
 
   async #read() {
-    const read = await tellBySheet(getLinkedAccounts());
+    const read = await withFailureSheet(getLinkedAccounts());
     if ('value' in read) this.emitIfNotClosed({ accounts: read.value });
   }
 

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { getLinkedAccounts } from '../../domain/linkAccount';
 import { displayableRobloxFailure, linkRobloxUsername } from '../../domain/linkRobloxUsername';
@@ -24,7 +24,7 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   }
 
   async #load() {
-    const read = await tellBySheet(getLinkedAccounts());
+    const read = await withFailureSheet(getLinkedAccounts());
     const username = ('value' in read && read.value.roblox?.username) || '';
     const isAdded = username !== '';
     // Keep what the user has typed in the meantime.
@@ -40,8 +40,8 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
 
   link = async () => {
     this.#isLinking = true;
-    if (!(await this.isWantedOnline())) return;
-    const linked = await tellBySheet(
+    if (!(await this.waitUntilOnline())) return;
+    const linked = await withFailureSheet(
       linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
       displayableRobloxFailure,
     );

@@ -4,7 +4,7 @@ import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
 import { expect, test, vi } from 'vitest';
 import { readChosen } from '../../../../core/device/chooseFiles';
 import { OverlayHost } from '../../../../core/overlays/OverlayHost';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { forgetSession, locate } from '../../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../domain/loadUser';
@@ -77,6 +77,6 @@ test('a save that waits for a photo is dropped if another user signs in', async 
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   await refreshMyProfile();
   drawn.resolve();
-  await passed(300);
+  await delay(300);
   expect(controls.person('ben').fullName).not.toBe('Ann of Green Gables');
 });

@@ -1,7 +1,7 @@
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { BottomSaveButton } from 'ombrel_ui_components/src/buttons/BottomActionButton';
 import { FormBelowCover } from 'ombrel_ui_components/src/layout/FormBelowCover';
-import { isAnything } from '../../../../core/equality';
+import { hasDefinedValue } from '../../../../core/equality';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { useAskBeforeLeaving } from '../../../../core/navigation/useAskBeforeLeaving';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -9,7 +9,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { realChanges, wrongIn } from '../../domain/profileChanges';
+import { withoutUnchanged, fieldErrors } from '../../domain/profileChanges';
 import { EditProfilePresenter } from './EditProfilePresenter';
 import { ProfileField } from './ProfileField';
 
@@ -18,9 +18,9 @@ export default function EditProfilePage() {
   const { user } = useStore(locate(UserStore));
   const usernameState = useStore(presenter.usernameState);
   const texts = useStrings();
-  const real = realChanges(user, changes);
-  const wrong = wrongIn(real, usernameState === 'taken');
-  const hasChanges = isAnything(real);
+  const real = withoutUnchanged(user, changes);
+  const wrong = fieldErrors(real, usernameState === 'taken');
+  const hasChanges = hasDefinedValue(real);
   const isFit = hasChanges && wrong.username === '' && wrong.name === '';
   const face = { ...user, profileImage: changes.picture?.uri ?? user.profileImage };
   const maySave = isFit && usernameState !== 'pending';
@@ -35,8 +35,8 @@ export default function EditProfilePage() {
       title={texts.editProfile}
       cover={changes.cover?.uri ?? user.coverImage}
       avatar={<PersonAvatar person={face} size={72} contentFit="cover" />}
-      onAvatar={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
-      onCover={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
+      avatarAction={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
+      coverAction={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
       isSaving={isSaving}
       foot={
         <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />

@@ -1,7 +1,7 @@
 import { logTap } from '../../../../core/analytics/events';
-import { isAnything } from '../../../../core/equality';
+import { hasDefinedValue } from '../../../../core/equality';
 import { askAboutChanges } from '../../../../core/overlays/askAboutChanges';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { failed, success, type Result } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
@@ -9,7 +9,7 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
-import { realChanges, type ProfileChanges } from '../../domain/profileChanges';
+import { withoutUnchanged, type ProfileChanges } from '../../domain/profileChanges';
 import { updateProfileInfoAndPublish } from '../../domain/updateProfileInfoAndPublish';
 import { updateProfileCover, updateProfileImage } from '../../domain/updateProfilePictures';
 import { UsernameCheck, type UsernameState } from '../../domain/UsernameCheck';
@@ -27,7 +27,7 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   override start() {
     super.start();
     this.#checkUsername();
-    this.untilClosed(this.#check.cancel);
+    this.onClose(this.#check.cancel);
   }
 
   readonly changeUsername = (username: string) => {
@@ -53,11 +53,11 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   readonly save = async () => {
     const answer = await this.saveOnce(async () => {
       if (await this.#isNameTaken()) return failed('usernameTaken');
-      const { picture, cover, ...info } = this.realChanges(this.viewModel.changes);
+      const { picture, cover, ...info } = this.unsavedChanges(this.viewModel.changes);
       const answers = [
         picture && (await this.#send(updateProfileImage(picture), { picture: undefined })),
         cover && (await this.#send(updateProfileCover(cover), { cover: undefined })),
-        isAnything(info) && (await this.#send(updateProfileInfoAndPublish(info), nothingTold)),
+        hasDefinedValue(info) && (await this.#send(updateProfileInfoAndPublish(info), clearedTextFields)),
       ];
       return answers.find((one) => one && 'failure' in one) || success(undefined);
     });
@@ -75,13 +75,13 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     return answer === 'discard';
   };
 
-  protected override realChanges(changes: ProfileChanges) {
-    return realChanges(locate(UserStore).value.user, changes);
+  protected override unsavedChanges(changes: ProfileChanges) {
+    return withoutUnchanged(locate(UserStore).value.user, changes);
   }
 
   async #send<Answer extends Result<unknown, void>>(sending: Promise<Answer>, done: ProfileChanges) {
-    const answer = await tellBySheet(sending);
-    if ('value' in answer) this.note(done);
+    const answer = await withFailureSheet(sending);
+    if ('value' in answer) this.applyChange(done);
     return answer;
   }
 
@@ -90,17 +90,17 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
     const { usernameState } = this;
     return new Promise<boolean>((settle) => {
       const tell = (state: UsernameState) => state !== 'pending' && settle(state === 'taken');
-      this.untilClosed(usernameState.subscribe(tell));
+      this.onClose(usernameState.subscribe(tell));
       tell(usernameState.value);
     });
   }
 
   /** The user's current name needs no check. */
   #checkUsername() {
-    const { username } = this.realChanges(this.viewModel.changes);
+    const { username } = this.unsavedChanges(this.viewModel.changes);
     if (username === undefined) this.#check.cancel();
     else this.#check.change(username);
   }
 }
 
-const nothingTold = { username: undefined, name: undefined, bio: undefined };
+const clearedTextFields = { username: undefined, name: undefined, bio: undefined };

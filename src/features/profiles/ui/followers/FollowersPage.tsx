@@ -5,7 +5,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -20,20 +20,20 @@ export default function FollowersPage({ userId }: { userId: Id }) {
   const { followersLabel, searchUser } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
-      <OmbrelRefreshable onRefresh={presenter.people.reload} hasOwnButton>
+      <OmbrelRefreshable onRefresh={presenter.people.reload} hasButtonInBar>
         <OmbrelAppBar titleText={followersLabel} actions={[<RefreshButton key="refresh" />]} />
         <View style={styles.column}>
           <View style={styles.search}>
             <ListSearchField list={presenter.people} hint={searchUser} />
           </View>
-          <FoundRows list={presenter.people} style={styles.list}>
+          <SearchableRows list={presenter.people} style={styles.list}>
             <UserFollowList
               users={list}
               onLoadMore={presenter.people.loadNextPage}
               onFollow={presenter.follow}
               onOpen={(id) => void presenter.openPerson(id)}
             />
-          </FoundRows>
+          </SearchableRows>
         </View>
       </OmbrelRefreshable>
     </AboveKeyboard>

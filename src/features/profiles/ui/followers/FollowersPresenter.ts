@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
@@ -14,16 +14,15 @@ export class FollowersPresenter extends Presenter<object> {
 
   constructor(userId: Id) {
     super({});
-    this.people = new SearchedList((text, cursor) => tellBySheet(searchFollowers(userId, text, cursor)));
+    this.people = new SearchedList((text, cursor) => withFailureSheet(searchFollowers(userId, text, cursor)));
   }
 
   override start() {
-    this.untilClosed(
-      locate(FollowStore).keepFor(() => this.people.state.value.list.items.map(({ id }) => id)),
-    );
+    this.onClose(locate(FollowStore).retain(() => this.people.state.value.list.items.map(({ id }) => id)));
   }
 
-  readonly follow = (userId: Id, shouldFollow: boolean) => void tellBySheet(followUser(userId, shouldFollow));
+  readonly follow = (userId: Id, shouldFollow: boolean) =>
+    void withFailureSheet(followUser(userId, shouldFollow));
 
   /** Reloads the list afterwards: a follower who was blocked on their profile is no longer in it. */
   readonly openPerson = async (userId: Id) => {

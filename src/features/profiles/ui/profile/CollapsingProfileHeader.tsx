@@ -53,7 +53,7 @@ export function CollapsingProfileHeader(props: Props) {
         <ShrinkingTopBar
           name={name}
           avatar={<PersonAvatar person={user} size={34} />}
-          wayOfName={wayOfName}
+          nameOffset={wayOfName}
           top={top}
           onBack={onBack}
           onNameTap={onNameTap}
@@ -68,7 +68,7 @@ export function CollapsingProfileHeader(props: Props) {
       </View>
       <ShrinkingView opacity={[1, 0]} until={0.5} style={{ ...styles.body, paddingTop: top + barHeight + 8 }}>
         <View style={styles.person}>
-          <MaybePressable skipped onTap={onPersonTap}>
+          <MaybePressable pointerOnly onTap={onPersonTap}>
             <PersonAvatar person={user} size={44} />
           </MaybePressable>
           <MaybePressable onTap={onNameTap} style={styles.names}>

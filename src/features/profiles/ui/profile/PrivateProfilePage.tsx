@@ -4,7 +4,7 @@ import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBar
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { HeaderIconButton, HeaderRefreshButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { UserStore } from '../../../../core/session/UserStore';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -27,7 +27,7 @@ export default function PrivateProfilePage() {
   const { settingsLabel } = useStrings();
   const closePage = useClosePage();
   const { top } = useSafeAreaInsets();
-  useCameToFront(presenter.cameToFront);
+  usePageFocusEffect(presenter.cameToFront);
   const header = (style?: ViewStyle) => (
     <CollapsingProfileHeader
       user={user}
@@ -60,7 +60,7 @@ export default function PrivateProfilePage() {
   return (
     <InvertedSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasOwnButton>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasButtonInBar>
           <ProfileLists presenter={presenter} selected={selectedTab} header={header} />
         </OmbrelRefreshable>
       </View>

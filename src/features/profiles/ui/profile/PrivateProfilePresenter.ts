@@ -3,8 +3,8 @@ import { copyToClipboard } from '../../../../core/device/clipboard';
 import { showToast } from '../../../../core/overlays/showToast';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { passed } from '../../../../core/passed';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
+import { delay } from '../../../../core/delay';
 import { UserStore } from '../../../../core/session/UserStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
@@ -12,7 +12,7 @@ import { MyCollections } from '../../../collections/domain/MyCollections';
 import { CommentStore } from '../../../comments/domain/CommentStore';
 import { openNotifications } from '../../../notifications/domain/openNotifications';
 import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
-import { putSentOnTop } from '../../../posts/domain/putSentOnTop';
+import { prependPublishedPosts } from '../../../posts/domain/prependPublishedPosts';
 import { openSettings } from '../../../settings/domain/openSettings';
 import { sendDeviceContacts } from '../../domain/contacts';
 import { refreshMyProfile } from '../../domain/loadUser';
@@ -24,13 +24,13 @@ const me = () => locate(UserStore).value.user;
 
 export class PrivateProfilePresenter extends ProfilePresenter {
   constructor() {
-    super(me().id, locate(MyCollections), tellBySheet);
+    super(me().id, locate(MyCollections), withFailureSheet);
   }
 
   override start() {
     super.start();
-    this.untilClosed(putSentOnTop(this.posts));
-    this.untilClosed(locate(CommentStore).written.subscribe(() => void this.comments.refresh()));
+    this.onClose(prependPublishedPosts(this.posts));
+    this.onClose(locate(CommentStore).newComment.subscribe(() => void this.comments.refresh()));
     void sendDeviceContacts();
   }
 
@@ -48,7 +48,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
 
   readonly copyUsername = async () => {
     if (!(await copyToClipboard(me().username))) return void showFailureToast();
-    void showToast({ text: strings().usernameCopied }, passed(4000));
+    void showToast({ text: strings().usernameCopied }, delay(4000));
   };
 
   readonly openFollowers = () => {

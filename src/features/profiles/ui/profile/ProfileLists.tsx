@@ -6,7 +6,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { ShrinkOnScroll, ShrinkTogether } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
+import { ShrinkOnScroll, SyncedShrinkingHeaders } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
 import { barHeight } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../../core/state/useStore';
@@ -26,7 +26,7 @@ interface Props {
 
 /** A user's posts, comments and collections, as pages to swipe between. */
 export function ProfileLists({ presenter, selected, header }: Props) {
-  const { tabs, posts, turnTo } = presenter;
+  const { tabs, posts, selectTab } = presenter;
   const { top } = useSafeAreaInsets();
   // Right below the tabs, not centered: a header with a long bio leaves little room.
   const empty = (
@@ -34,7 +34,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
       <CenteredMessage text={useStrings().nothingToShow} />
     </View>
   );
-  const areOthersThere = useAreOthersThere(presenter);
+  const shouldPrerenderTabs = useShouldPrerenderTabs(presenter);
   // Lists that were shown stay mounted, to keep their scroll position.
   const [seen, setSeen] = useState([selected]);
   if (!seen.includes(selected)) setSeen([...seen, selected]);
@@ -54,26 +54,26 @@ export function ProfileLists({ presenter, selected, header }: Props) {
     favourites: <Collections presenter={presenter} header={header} empty={empty} />,
   };
   return (
-    <ShrinkTogether>
+    <SyncedShrinkingHeaders>
       <SwipedPages
         place={tabs.indexOf(selected)}
-        onTurned={turnTo}
+        onPageChange={selectTab}
         pages={tabs.map((tab, place) => ({
           key: tab,
           place,
-          content: (seen.includes(tab) || areOthersThere) && (
+          content: (seen.includes(tab) || shouldPrerenderTabs) && (
             <View style={styles.column}>
               <ShrinkOnScroll isInFront={tab === selected}>{lists[tab]}</ShrinkOnScroll>
             </View>
           ),
         }))}
       />
-    </ShrinkTogether>
+    </SyncedShrinkingHeaders>
   );
 }
 
 /** True one second after the first posts have loaded. The other lists are then rendered in advance. */
-function useAreOthersThere({ posts }: ProfilePresenter) {
+function useShouldPrerenderTabs({ posts }: ProfilePresenter) {
   const [areThere, setAreThere] = useState(false);
   const isLoaded = useStore(posts.rows).status === 'loaded';
   useEffect(() => {

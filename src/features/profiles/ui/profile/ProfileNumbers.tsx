@@ -26,7 +26,7 @@ export function ProfileNumbers({ userId, views, counters, onFollowersTap }: Prop
     <View style={styles.row}>
       <OmbrelPressable
         onTap={counters && (() => void openVibeCheck(counters))}
-        reach={12}
+        hitSlop={12}
         style={styles.stat}
       >
         <OmbrelImageAsset
@@ -37,7 +37,7 @@ export function ProfileNumbers({ userId, views, counters, onFollowersTap }: Prop
         />
         <Stat count={counters && postVibe(counters) + commentVibe(counters)} label={vibeLabel} />
       </OmbrelPressable>
-      <OmbrelPressable onTap={onFollowersTap} reach={12} style={styles.stat}>
+      <OmbrelPressable onTap={onFollowersTap} hitSlop={12} style={styles.stat}>
         <Stat count={followers} label={followersCapitalized(followers)} />
       </OmbrelPressable>
       <View style={styles.stat}>

@@ -1,6 +1,6 @@
 import { logChange, logTap } from '../../../../core/analytics/events';
 import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
-import type { tellBySheet } from '../../../../core/overlays/tellFailure';
+import type { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { successOrNull, type Result } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -30,10 +30,10 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   readonly comments: UserComments;
   readonly collections: UserCollections;
   readonly userId: Id;
-  readonly #tell: typeof tellBySheet;
+  readonly #tell: typeof withFailureSheet;
 
   /** `tell` shows failures: as a sheet on the user's own profile, as a toast on others. */
-  constructor(userId: Id, collections: UserCollections, tell: typeof tellBySheet) {
+  constructor(userId: Id, collections: UserCollections, tell: typeof withFailureSheet) {
     super({ selectedTab: 'posts' });
     this.tabs = [
       'posts',
@@ -48,11 +48,11 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   }
 
   override start() {
-    this.untilClosed(this.posts.open());
-    this.untilClosed(this.comments.open());
+    this.onClose(this.posts.open());
+    this.onClose(this.comments.open());
   }
 
-  readonly turnTo = (place: number) => {
+  readonly selectTab = (place: number) => {
     const selectedTab = this.tabs[place];
     if (!selectedTab || selectedTab === this.viewModel.selectedTab) return;
     logChange('profile_tab', selectedTab);

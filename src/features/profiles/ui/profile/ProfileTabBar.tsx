@@ -9,7 +9,7 @@ interface Props {
   selected: ProfileTab;
 }
 
-export function ProfileTabBar({ presenter: { tabs, turnTo }, selected }: Props) {
+export function ProfileTabBar({ presenter: { tabs, selectTab }, selected }: Props) {
   const { postsLabel, commentsCapitalised, collectionsTitle } = useStrings();
   const titles = { posts: postsLabel, comments: commentsCapitalised, favourites: collectionsTitle };
   return (
@@ -17,7 +17,7 @@ export function ProfileTabBar({ presenter: { tabs, turnTo }, selected }: Props) 
       <OmbrelTabBar
         tabs={Object.fromEntries(tabs.map((tab) => [tab, titles[tab]])) as Record<ProfileTab, string>}
         selected={selected}
-        onSelect={(tab) => turnTo(tabs.indexOf(tab))}
+        onSelect={(tab) => selectTab(tabs.indexOf(tab))}
         isCompact
       />
     </View>

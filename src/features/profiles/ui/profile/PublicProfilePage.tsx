@@ -10,9 +10,9 @@ import { ShrinkOnScroll } from 'ombrel_ui_components/src/shrinking/ShrinkingHead
 import { HeaderIconButton, HeaderRefreshButton } from 'ombrel_ui_components/src/shrinking/ShrinkingTopBar';
 import { CenteredLoader } from 'ombrel_ui_components/src/notices/CenteredLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import { useClosePage } from '../../../../core/navigation/navigation';
-import { PageByName } from '../../../../core/navigation/PageByName';
+import { NameLookupPage } from '../../../../core/navigation/NameLookupPage';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -30,7 +30,7 @@ export default function PublicProfilePage({ userId, username = '' }: { userId: I
   const { userNotFound } = useStrings();
   if (userId) return <Profile userId={userId} />;
   return (
-    <PageByName
+    <NameLookupPage
       name={`@${username}`}
       find={() => findUser(username)}
       notFound={userNotFound}
@@ -48,7 +48,7 @@ function Profile({ userId }: { userId: Id }) {
   const person = useFollowableUser(userId);
   const { top } = useSafeAreaInsets();
   const { moreOptionsLabel } = useStrings();
-  useCameToFront(presenter.cameToFront);
+  usePageFocusEffect(presenter.cameToFront);
   if (!person) return <Unknown />;
   const header = (style?: ViewStyle) => (
     <CollapsingProfileHeader
@@ -74,7 +74,7 @@ function Profile({ userId }: { userId: Id }) {
   return (
     <InvertedSystemBarsStyle>
       <View style={styles.page}>
-        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasOwnButton>
+        <OmbrelRefreshable onRefresh={presenter.refresh} displacement={top} hasButtonInBar>
           {person.isBlocked ? (
             <View style={styles.column}>
               <ShrinkOnScroll>

@@ -2,7 +2,7 @@ import { logTap } from '../../../../core/analytics/events';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { strings } from '../../../../localization/strings';
 import { UserCollections } from '../../../collections/domain/UserCollections';
@@ -19,7 +19,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
   readonly closePage: () => void;
 
   constructor(userId: Id, closePage: () => void) {
-    super(userId, new UserCollections(() => userId), tellByToast);
+    super(userId, new UserCollections(() => userId), withFailureToast);
     this.closePage = closePage;
   }
 
@@ -38,7 +38,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
 
   readonly share = async () => {
     // Member lists don't contain the link.
-    if (!this.#link && 'failure' in (await tellByToast(loadUser(this.userId)))) return;
+    if (!this.#link && 'failure' in (await withFailureToast(loadUser(this.userId)))) return;
     logTap('profile_options_share_tap', this.#link);
     void shareOrCopy(this.#link);
   };
@@ -78,11 +78,11 @@ export class PublicProfilePresenter extends ProfilePresenter {
 
   readonly #follow = (shouldFollow: boolean) => {
     logFollowTap(shouldFollow);
-    void tellByToast(followUser(this.userId, shouldFollow));
+    void withFailureToast(followUser(this.userId, shouldFollow));
   };
 
   readonly #block = (shouldBlock: boolean) => {
     logBlockTap(shouldBlock);
-    void tellByToast(blockUser(this.userId, shouldBlock));
+    void withFailureToast(blockUser(this.userId, shouldBlock));
   };
 }

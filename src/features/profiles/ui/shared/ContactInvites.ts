@@ -1,5 +1,5 @@
 import type { ContactInvite } from 'ombrel_ui_components/src/people/ContactInviteRow';
-import { askAgainFor } from '../../../../core/device/askAgainFor';
+import { requestPermissionOrOpenSettings } from '../../../../core/device/requestPermissionOrOpenSettings';
 import { getRuntimePermissionStatus } from '../../../../core/device/permissions';
 import {
   isAllowed,
@@ -7,7 +7,7 @@ import {
   type RuntimePermissionStatus,
 } from '../../../../core/device/runtimePermission';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { listOf, type Id } from '../../../../core/paging';
 import { success, successOrNull } from '../../../../core/result';
 import { SearchedList } from '../../../../core/lists/SearchedList';
@@ -17,50 +17,51 @@ import type { UserContact } from '../../domain/userContact';
 
 interface State {
   readonly access: RuntimePermissionStatus;
-  readonly toldIds: readonly Id[];
+  readonly invitedIds: readonly Id[];
 }
 
 /** Returns true if the contact was notified; false if the user canceled or the request failed. */
-type Tell = (contactId: Id, requestId: Id) => Promise<boolean>;
+type SendInvite = (contactId: Id, requestId: Id) => Promise<boolean>;
 
 /** The user's contacts, to invite or notify them. Reads the address book only when the user wants to see it. */
 export class ContactInvites {
-  readonly state = new ObservableStore<State>({ access: 'unknown', toldIds: [] });
+  readonly state = new ObservableStore<State>({ access: 'unknown', invitedIds: [] });
   readonly list = new SearchedList(async (search) => {
     // The contacts aren't shown without the permission.
     if (!isAllowed(this.state.value.access)) return success(listOf<never>([]));
     if (this.#isWanted || search) {
-      this.#sent ??= tellBySheet(sendDeviceContacts());
+      this.#sent ??= withFailureSheet(sendDeviceContacts());
       await this.#sent;
     }
-    return tellBySheet(loadContacts(search));
+    return withFailureSheet(loadContacts(search));
   });
-  readonly #tell: Tell;
+  readonly #sendInvite: SendInvite;
   readonly #requestIds = new Map<Id, Id>();
   readonly #tapped = new Set<Id>();
   #isWanted: boolean;
   #sent: Promise<unknown> | undefined;
 
-  constructor(tell: Tell, { isWanted }: { isWanted: boolean }) {
-    this.#tell = tell;
+  constructor(sendInvite: SendInvite, { isWanted }: { isWanted: boolean }) {
+    this.#sendInvite = sendInvite;
     this.#isWanted = isWanted;
   }
 
   /** Checks the permission without requesting it. */
-  readonly look = () => this.#follow(getRuntimePermissionStatus('contacts'));
+  readonly checkAccess = () => this.#follow(getRuntimePermissionStatus('contacts'));
 
-  readonly allow = () => {
+  readonly requestAccess = () => {
     this.#isWanted = true;
     this.#sent = undefined;
-    return this.#follow(askAgainFor('contacts'));
+    return this.#follow(requestPermissionOrOpenSettings('contacts'));
   };
 
-  readonly tell = async ({ id }: Pick<ContactInvite, 'id'>) => {
+  readonly invite = async ({ id }: Pick<ContactInvite, 'id'>) => {
     if (this.#tapped.has(id)) return;
     this.#tapped.add(id);
     const requestId = this.#requestIds.get(id) ?? newRequestId();
     this.#requestIds.set(id, requestId);
-    if (await this.#tell(id, requestId)) this.state.change({ toldIds: [...this.state.value.toldIds, id] });
+    if (await this.#sendInvite(id, requestId))
+      this.state.change({ invitedIds: [...this.state.value.invitedIds, id] });
     else this.#tapped.delete(id);
   };
 
@@ -75,11 +76,11 @@ export class ContactInvites {
 
 export const asInvite = (
   { id, name, phone, photo = '' }: UserContact,
-  toldIds: readonly Id[],
+  invitedIds: readonly Id[],
 ): ContactInvite => ({
   id,
   name,
   phoneNumber: phone.number,
-  isInvited: toldIds.includes(id),
+  isInvited: invitedIds.includes(id),
   photo,
 });

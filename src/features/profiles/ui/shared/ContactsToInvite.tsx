@@ -21,7 +21,7 @@ interface Props {
 
 /** The user's contacts with a button for each, or a request for access to them. */
 export function ContactsToInvite({ contacts, action, children }: Props) {
-  const { access, toldIds } = useStore(contacts.state);
+  const { access, invitedIds } = useStore(contacts.state);
   const { list } = useStore(contacts.list.state);
   const { searchFriendsAndContactsHint, nothingToShow } = useStrings();
   if (!isAllowed(access))
@@ -30,7 +30,7 @@ export function ContactsToInvite({ contacts, action, children }: Props) {
         {children}
         {access !== 'unknown' && (
           <ContactAccessPrompt
-            onTap={() => void contacts.allow()}
+            onTap={() => void contacts.requestAccess()}
             showHint={access === 'permanentlyDenied'}
           />
         )}
@@ -39,8 +39,8 @@ export function ContactsToInvite({ contacts, action, children }: Props) {
   return (
     <View style={styles.list}>
       <ContactInviteList
-        contacts={mapItems(list, (contact) => asInvite(contact, toldIds))}
-        onInvite={(contact) => void contacts.tell(contact)}
+        contacts={mapItems(list, (contact) => asInvite(contact, invitedIds))}
+        onInvite={(contact) => void contacts.invite(contact)}
         onLoadMore={contacts.list.loadNextPage}
         buttonLabel={(isInvited) => (isInvited ? undefined : action)}
         empty={<CenteredMessage text={nothingToShow} />}

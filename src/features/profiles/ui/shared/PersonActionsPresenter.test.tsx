@@ -2,7 +2,7 @@ import { backend } from '../../../../../tools/testBackend';
 import { expect, test } from 'vitest';
 import { personId } from '../../../../../backend/src/sample/people.ts';
 import { network } from '../../../../core/device/network';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { loadUser } from '../../domain/loadUser';
@@ -22,7 +22,7 @@ test('several taps while offline send only one glitter bomb after reconnecting',
   for (let tap = 0; tap < 3; tap++) presenter.act();
   network.publish('online');
   await expect.poll(thrown).toBe(1);
-  await passed(100);
+  await delay(100);
   expect(thrown()).toBe(1);
   // Another one can be sent right afterwards.
   presenter.act();

@@ -1,10 +1,10 @@
 import { GlitterAvatarEffect } from 'ombrel_ui_components/src/animations/GlitterAvatarEffect';
 import { logTap } from '../../../../core/analytics/events';
-import { pageInFront } from '../../../../core/navigation/navigation';
-import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
+import { frontPageKey } from '../../../../core/navigation/navigation';
+import { waitOutDoubleTap } from '../../../../core/waitOutDoubleTap';
 import { closeSheets, playOverlayEffect } from '../../../../core/overlays/overlays';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
-import { tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import type { PublicUser } from '../../../../core/session/publicUser';
@@ -59,9 +59,9 @@ export class PersonActionsPresenter extends Presenter<object> {
 
   readonly openChat = async () => {
     if (this.#isProfile) logTap('profile_dm_button');
-    const here = pageInFront();
-    const chat = await tellByToast(createSingleChat(this.#userId));
-    if ('failure' in chat || this.isClosed || pageInFront() !== here) return;
+    const here = frontPageKey();
+    const chat = await withFailureToast(createSingleChat(this.#userId));
+    if ('failure' in chat || this.isClosed || frontPageKey() !== here) return;
     await closeSheets();
     void openChat(chat.value, this.#isProfile ? undefined : { page_name: 'circle_bottom_sheet' });
   };
@@ -69,7 +69,7 @@ export class PersonActionsPresenter extends Presenter<object> {
   /** Ignores taps until the response arrives: a double tap on "Follow" would also send a glitter bomb. */
   async #change(change: Promise<Result<unknown, unknown>>) {
     this.#isChanging = true;
-    await outlastDoubleTap(tellByToast(change));
+    await waitOutDoubleTap(withFailureToast(change));
     this.#isChanging = false;
   }
 

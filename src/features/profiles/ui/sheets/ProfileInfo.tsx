@@ -34,7 +34,7 @@ export function ProfileInfo({ user, followers, following, vibe, onFollowersTap }
       <View style={styles.info}>
         <Names user={user} />
         <View style={styles.row}>
-          <MaybePressable onTap={onFollowersTap} reach={10}>
+          <MaybePressable onTap={onFollowersTap} hitSlop={10}>
             {followersCount}
           </MaybePressable>
           {pill}

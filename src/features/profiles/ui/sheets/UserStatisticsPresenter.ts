@@ -1,5 +1,5 @@
 import { closeSheets } from '../../../../core/overlays/overlays';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet, withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { successOrNull } from '../../../../core/result';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -39,7 +39,7 @@ export class UserStatisticsPresenter extends Presenter<UserStatisticsViewModel> 
 
   async #loadPerson() {
     const isMe = this.#userId === locate(UserStore).value.user.id;
-    await (isMe ? tellBySheet : tellByToast)(loadUser(this.#userId));
+    await (isMe ? withFailureSheet : withFailureToast)(loadUser(this.#userId));
     // Without the user, the sheet has nothing to show.
     if (!followableUser(this.#userId)) this.#closeSheet();
   }

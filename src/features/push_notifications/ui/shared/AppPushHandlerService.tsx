@@ -9,7 +9,7 @@ import { strings } from '../../../../localization/strings';
 import { ChatsInFront } from '../../../chat/domain/unread/ChatsInFront';
 import { InAppNotificationBanner } from './InAppNotificationBanner';
 
-const bannerStays = 5000;
+const bannerDuration = 5000;
 
 /** Shows notifications that arrive in the foreground, and opens tapped push messages. */
 export class AppPushHandlerService {
@@ -20,7 +20,7 @@ export class AppPushHandlerService {
     pushMessaging.nameChannel(strings().notificationsTitle);
     const stopNews = locate(NotifyEventsConnection).follow(
       '',
-      (event) => this.#showNews(parsePushPayload(event)),
+      (event) => this.#showLiveNotification(parsePushPayload(event)),
       // Events missed while disconnected are in the list of notifications.
       () => {},
     );
@@ -37,7 +37,7 @@ export class AppPushHandlerService {
     if (payload.action === 'glitterbomb') void playGlitterBomb(payload);
   }
 
-  #showNews(payload: PushPayload) {
+  #showLiveNotification(payload: PushPayload) {
     if (payload.action === 'message' && locate(ChatsInFront).isInFront(payload.subSourceId)) return;
     if (payload.action === 'glitterbomb') void playGlitterBomb(payload);
     this.#showInAppNotificationBanner(payload);
@@ -48,7 +48,7 @@ export class AppPushHandlerService {
     this.#closeBanner();
     const closed = new Promise<void>((close) => {
       this.#closeBanner = close;
-      setTimeout(close, bannerStays);
+      setTimeout(close, bannerDuration);
     });
     const open = () => {
       this.#closeBanner();

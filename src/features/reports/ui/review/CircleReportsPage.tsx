@@ -7,7 +7,7 @@ import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchF
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
@@ -34,7 +34,7 @@ export default function CircleReportsPage({ circleId }: { circleId: Id }) {
       <OmbrelAppBar
         titleView={
           <View style={styles.title}>
-            {circle && <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={32} emojiSize={16} />}
+            {circle && <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={32} emojiSize={16} />}
             <OmbrelText variant="medium18" role="heading" numberOfLines={1}>
               {texts.reports}
             </OmbrelText>

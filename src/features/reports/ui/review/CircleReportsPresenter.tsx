@@ -1,7 +1,7 @@
 import { OptionListSheet } from 'ombrel_ui_components/src/sheets/OptionListSheet';
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -62,10 +62,10 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       return void openSheet<void>((close) => <ResolvedReportSheet {...resolved} onClose={() => close()} />);
     if (this.viewModel.openingId !== '') return;
     this.emitIfNotClosed({ openingId: report.id });
-    const here = pageInFront();
+    const here = frontPageKey();
     const review = await this.#prepare(report);
     this.emitIfNotClosed({ openingId: '' });
-    if (!review || this.isClosed || pageInFront() !== here) return;
+    if (!review || this.isClosed || frontPageKey() !== here) return;
     if (await review()) void this.#loader.refresh();
   };
 
@@ -73,13 +73,13 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
   async #prepare(report: CircleReport) {
     const { entityType, entityId } = report;
     if (entityType === 'MESSAGE') {
-      const related = await tellBySheet(loadRelatedMessages(entityId));
+      const related = await withFailureSheet(loadRelatedMessages(entityId));
       if ('failure' in related) return undefined;
       return () => openPage('ReviewMessage', { report, messages: related.value });
     }
-    const read = entityType === 'COMMENT' ? await tellBySheet(loadReportedComment(entityId)) : undefined;
+    const read = entityType === 'COMMENT' ? await withFailureSheet(loadReportedComment(entityId)) : undefined;
     if (read && 'failure' in read) return undefined;
-    const post = await tellBySheet(loadPost(read?.value.postId ?? entityId));
+    const post = await withFailureSheet(loadPost(read?.value.postId ?? entityId));
     if ('failure' in post) return undefined;
     return () => openPage('ReviewPost', { report, postId: post.value, comment: read?.value.comment });
   }

@@ -8,7 +8,7 @@ import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
-import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleReport } from '../../domain/circleReport';
@@ -20,7 +20,7 @@ interface Props {
 
 /** Asks a moderator for a reason before content is removed. Returns true if one was entered. */
 export default function RemovalReasonPage({ place, entityType }: Props) {
-  const [reason, setReason] = useState(() => locate(KeptTexts).at(place));
+  const [reason, setReason] = useState(() => locate(DraftTexts).at(place));
   const closePage = useClosePage<true>();
   const { removingReasonTitle, postRemovalReasonHint, removalReasonHint, confirm } = useStrings();
   return (
@@ -34,7 +34,7 @@ export default function RemovalReasonPage({ place, entityType }: Props) {
           maxLines={5}
           fillColor={colors.blueGrey[200]}
           onChanged={(text) => {
-            locate(KeptTexts).keep(place, text);
+            locate(DraftTexts).keep(place, text);
             setReason(text);
           }}
         />

@@ -35,7 +35,7 @@ export default function ReviewMessagePage({ report, messages }: Props) {
             chat={{ name, circleId, participantsCount }}
             messages={messages}
             onCircleTap={() => void openCircleDetails(circleId)}
-            markedId={report.entityId}
+            reportedMessageId={report.entityId}
           />
         </View>
         <ScrollView style={styles.panel} contentContainerStyle={{ paddingBottom: bottom }}>

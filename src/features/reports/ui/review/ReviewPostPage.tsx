@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
@@ -43,9 +43,9 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
           <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
             {/* The comment is always readable here, even if it is far down in the thread or deleted. */}
             {comment && (
-              <ScrollInside style={[styles.comment, { maxHeight: height / 3 }]}>
+              <SheetAwareScrollView style={[styles.comment, { maxHeight: height / 3 }]}>
                 <CommentView comment={comment} />
-              </ScrollInside>
+              </SheetAwareScrollView>
             )}
             <OmbrelButton
               title={reportActions}

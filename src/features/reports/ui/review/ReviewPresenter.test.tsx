@@ -3,10 +3,10 @@ import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
 import { addReport, reportsOf } from '../../../../../backend/src/features/reports/storedReports.ts';
 import { addPosts, postId, text } from '../../../../../backend/src/sample/posts.ts';
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
+import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import { overlays } from '../../../../core/overlays/overlays';
 import { firstPage } from '../../../../core/paging';
-import { passed } from '../../../../core/passed';
+import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { loadCircle } from '../../../circles/domain/loadCircles';
@@ -45,12 +45,12 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   overlays.sheets.value[0]!.removed();
   const reason = Promise.withResolvers<true | undefined>();
   vi.mocked(openPage).mockImplementation(() => {
-    vi.mocked(pageInFront).mockReturnValue('reason');
+    vi.mocked(frontPageKey).mockReturnValue('reason');
     return reason.promise;
   });
   const removing = presenter.act('remove');
   slow.release();
-  await Promise.race([banning, passed(300)]);
+  await Promise.race([banning, delay(300)]);
   expect(reportsOf(data)[0]!.resolved, 'the moderator is still writing the reason').toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
   reason.resolve(true);

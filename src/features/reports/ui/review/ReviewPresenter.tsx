@@ -1,9 +1,9 @@
-import { openPage, pageInFront } from '../../../../core/navigation/navigation';
-import { askAndDo } from '../../../../core/overlays/askBefore';
+import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
-import { KeptTexts } from '../../../../core/session/KeptTexts';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
@@ -17,13 +17,13 @@ import { ReportActionsSheet, type ReportAction } from './ReportActionsSheet';
 /** Lets a moderator resolve one report. The page closes once the back end confirms. */
 export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }> {
   readonly #report: CircleReport;
-  readonly #placeOfReason: string;
+  readonly #reasonDraftKey: string;
   readonly #closePage: (isResolved?: true) => void;
 
   constructor(report: CircleReport, closePage: (isResolved?: true) => void) {
     super({ isDeciding: false });
     this.#report = report;
-    this.#placeOfReason = `reason to remove what the report ${report.id} is about`;
+    this.#reasonDraftKey = `reason to remove what the report ${report.id} is about`;
     this.#closePage = closePage;
   }
 
@@ -41,26 +41,26 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     if (action === 'remove') {
       // The reason isn't sent anywhere. It only makes the moderator think.
       const { entityType } = this.#report;
-      if (!(await openPage('RemovalReason', { place: this.#placeOfReason, entityType }))) return;
+      if (!(await openPage('RemovalReason', { place: this.#reasonDraftKey, entityType }))) return;
     } else if (!mayManageMembers(locate(CircleStore).get(this.#report.circleId))) {
       const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
       return showRestriction({ title, message });
     } else {
-      const here = pageInFront();
+      const here = frontPageKey();
       if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
       // The moderator may have dismissed the dialog since, and be entering a reason for a removal.
-      if (pageInFront() !== here) return;
+      if (frontPageKey() !== here) return;
     }
-    await tellBySheet(this.#decide(action === 'remove'));
+    await withFailureSheet(this.#decide(action === 'remove'));
   };
 
   async #resolve() {
     const { resolveReportQuestion, resolveReportConfirm, yesResolve, noOption } = strings();
-    await askAndDo({
-      deed: yesResolve,
+    await confirmAndRun({
+      confirmLabel: yesResolve,
       title: resolveReportQuestion,
       text: resolveReportConfirm,
-      no: noOption,
+      cancelLabel: noOption,
       act: () => this.#decide(false),
     });
   }
@@ -70,7 +70,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     const answer = await decideOnReport(this.#report, removes);
     this.emitIfNotClosed({ isDeciding: false });
     if ('value' in answer) {
-      locate(KeptTexts).keep(this.#placeOfReason, '');
+      locate(DraftTexts).keep(this.#reasonDraftKey, '');
       this.#closePage(true);
     }
     return answer;

@@ -8,7 +8,7 @@ import { FormFields } from 'ombrel_ui_components/src/layout/FormFields';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -17,23 +17,23 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { hasGone } from '../../domain/giveSeeds';
-import { holdingNow, MySeeds } from '../../domain/MySeeds';
+import { isGiftMade } from '../../domain/giveSeeds';
+import { currentHolding, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { SellSeedsFrame } from './SellSeedsFrame';
-import { judgeGift, SendSeedsPresenter } from './SendSeedsPresenter';
+import { validateGift, SendSeedsPresenter } from './SendSeedsPresenter';
 
 /** The second step of giving seeds away: the recipient and the amount. */
 export default function SendSeedsPage({ holding: chosen }: { holding: SeedHolding }) {
   const endFlow = useClosePage<true>();
   const [{ changes, isSaving }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
-  const holding = holdingNow(useStore(locate(MySeeds).state), chosen);
+  const holding = currentHolding(useStore(locate(MySeeds).state), chosen);
   const { circle, amountAvailable } = holding;
   const texts = useStrings();
   const { amount = '', recipient } = changes;
-  const { seeds, isTooMuch, canSend } = judgeGift(changes, holding);
+  const { seeds, isTooMuch, canSend } = validateGift(changes, holding);
   // After the gift, the form is still visible for a moment: don't show that there are too few seeds left for it.
-  const isGiven = seeds <= chosen.amountAvailable && hasGone(holding, seeds, recipient?.id);
+  const isGiven = seeds <= chosen.amountAvailable && isGiftMade(holding, seeds, recipient?.id);
   return (
     <SellSeedsFrame step={2} onClose={() => endFlow(true)}>
       <FormScrollView style={styles.room} contentContainerStyle={styles.form}>
@@ -43,7 +43,11 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
           subtitleStyle={styles.left}
           subtitleMaxLines={2}
           leading={
-            <OmbrelImageOrEmojiAvatar {...circleFace(circle)} size={48} backgroundColor={colors.grey[200]} />
+            <OmbrelImageOrEmojiAvatar
+              {...circleAvatarProps(circle)}
+              size={48}
+              backgroundColor={colors.grey[200]}
+            />
           }
           style={styles.circle}
         />

@@ -1,7 +1,7 @@
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { OmbrelListTile } from 'ombrel_ui_components/src/rows/OmbrelListTile';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { askAndDo } from '../../../../core/overlays/askBefore';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import { openSheet } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import { success } from '../../../../core/result';
@@ -9,9 +9,9 @@ import type { Person } from '../../../../core/session/person';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { holdingNow, MySeeds } from '../../domain/MySeeds';
+import { currentHolding, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
-import { giveSeeds, hasGone } from '../../domain/giveSeeds';
+import { giveSeeds, isGiftMade } from '../../domain/giveSeeds';
 import { UserPickerSheet } from './UserPickerSheet';
 
 interface Gift {
@@ -25,7 +25,7 @@ const nothing = { recipient: undefined, amount: undefined };
 const parseIntOrZero = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
 
 /** Checks whether the gift is complete, and the holding has enough seeds for it. */
-export function judgeGift({ amount, recipient }: Gift, { amountAvailable }: SeedHolding) {
+export function validateGift({ amount, recipient }: Gift, { amountAvailable }: SeedHolding) {
   const seeds = parseIntOrZero(amount);
   const isTooMuch = seeds > amountAvailable;
   return { seeds, isTooMuch, canSend: seeds >= 1 && !isTooMuch && recipient !== undefined };
@@ -46,7 +46,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     super.start();
     const { amount, recipient } = this.viewModel.changes;
     // This gift was already made before a reload: clear the form, or it would look unsent.
-    if (hasGone(this.#chosen, parseIntOrZero(amount), recipient?.id)) this.change(nothing);
+    if (isGiftMade(this.#chosen, parseIntOrZero(amount), recipient?.id)) this.change(nothing);
   }
 
   override close() {
@@ -65,16 +65,19 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   readonly sendWithConfirmation = async () => {
     const { changes, isSaving } = this.viewModel;
     const { recipient } = changes;
-    const { seeds, canSend } = judgeGift(changes, holdingNow(locate(MySeeds).state.value, this.#chosen));
+    const { seeds, canSend } = validateGift(
+      changes,
+      currentHolding(locate(MySeeds).state.value, this.#chosen),
+    );
     if (!recipient || !canSend || isSaving) return;
     const { sendSeedsTo, sendSeedsConfirm, yesSend } = strings();
-    await askAndDo({
-      deed: yesSend,
+    await confirmAndRun({
+      confirmLabel: yesSend,
       title: sendSeedsTo,
       text: sendSeedsConfirm(seeds, this.#chosen.circle.name),
       isHarmless: true,
       act: () => this.#send(recipient.id, seeds),
-      shown: (
+      details: (
         <OmbrelListTile
           title={recipient.username}
           height={75}

@@ -5,7 +5,7 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
@@ -28,7 +28,7 @@ export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => voi
       <View style={styles.side}>
         <ListSearchField list={people} hint={searchUser} />
       </View>
-      <FoundRows list={people} style={styles.list}>
+      <SearchableRows list={people} style={styles.list}>
         <OmbrelPagedListView
           list={list}
           keyOf={({ id }) => id}
@@ -44,7 +44,7 @@ export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => voi
             />
           )}
         />
-      </FoundRows>
+      </SearchableRows>
       <OmbrelTextButton title={cancel} onTap={() => onClose()} />
     </View>
   );

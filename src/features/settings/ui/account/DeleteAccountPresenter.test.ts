@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { addCast } from '../../../../../backend/src/sample/people.ts';
+import { addTownPeople } from '../../../../../backend/src/sample/people.ts';
 import { network } from '../../../../core/device/network';
 import { overlays } from '../../../../core/overlays/overlays';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
@@ -80,7 +80,7 @@ test('only Apple users see Apple’s dialog, and an error there does not prevent
 
 test('closing the page while offline cancels the deletion', async () => {
   apple.provider = 'phone';
-  addCast(data, ['cleo']);
+  addTownPeople(data, ['cleo']);
   const presenter = await enter('cleo');
   network.publish('offline');
   const deleting = presenter.deleteAccount();

@@ -2,7 +2,7 @@ import { endAppleSignIn } from '../../../../core/device/accountAuth';
 import { makeDisplayableFailure } from '../../../../core/displayableFailure';
 import { logError } from '../../../../core/logging/logger';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
 import { signOut } from '../../../sign_in/domain/endSession';
@@ -30,8 +30,8 @@ export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
 
   /** Resolves after the deletion or its failure. Until then, the button shows a loader. */
   readonly deleteAccount = async () => {
-    if (!(await this.isWantedOnline()) || !(await this.#leaveApple())) return;
-    if ('value' in (await tellBySheet(deleteAccount()))) await signOut();
+    if (!(await this.waitUntilOnline()) || !(await this.#leaveApple())) return;
+    if ('value' in (await withFailureSheet(deleteAccount()))) await signOut();
   };
 
   /** Disconnects the Apple account. Firebase only allows this before the deletion. False if the user cancels. */

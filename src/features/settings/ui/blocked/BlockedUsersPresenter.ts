@@ -1,6 +1,6 @@
 import { logTap } from '../../../../core/analytics/events';
-import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { waitOutDoubleTap } from '../../../../core/waitOutDoubleTap';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { notLoadedYet, PagedLoader, type PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
 import type { Person } from '../../../../core/session/person';
@@ -19,11 +19,11 @@ export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedStat
     super({ users: notLoadedYet() });
   }
 
-  readonly loadMore = () => tellBySheet(this.#loader.loadNextPage());
+  readonly loadMore = () => withFailureSheet(this.#loader.loadNextPage());
 
   /** An unblocked user stays in the list, and can be blocked again. */
   readonly block = async (userId: Id, shouldBlock: boolean) => {
-    if ('failure' in (await outlastDoubleTap(tellBySheet(blockUser(userId, shouldBlock))))) return;
+    if ('failure' in (await waitOutDoubleTap(withFailureSheet(blockUser(userId, shouldBlock))))) return;
     logTap('settings_blocked_list_block_status_of', userId, String(shouldBlock));
   };
 }

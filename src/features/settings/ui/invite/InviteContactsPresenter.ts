@@ -17,7 +17,7 @@ export class InviteContactsPresenter extends Presenter<{ readonly isCopied: bool
   }
 
   override start() {
-    void this.contacts.look();
+    void this.contacts.checkAccess();
   }
 
   readonly copy = async () => {

@@ -12,10 +12,10 @@ import { ProfileLinkCard } from './ProfileLinkCard';
 /** Invites friends with a link to the user's profile, or with a text message. */
 export function InviteContactsSheet({ shareLink, onClose }: { shareLink: string; onClose: () => void }) {
   const [{ isCopied }, presenter] = usePresenter(InviteContactsPresenter, shareLink);
-  const { toldIds } = useStore(presenter.contacts.state);
+  const { invitedIds } = useStore(presenter.contacts.state);
   const { list } = useStore(presenter.contacts.list.state);
   // A search may hide some of the invited contacts.
-  const invited = list.items.filter(({ id }) => toldIds.includes(id));
+  const invited = list.items.filter(({ id }) => invitedIds.includes(id));
   const { inviteYourContacts, invite } = useStrings();
   return (
     <ContactsSheet contacts={presenter.contacts} action={invite} onClose={onClose}>

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { MyNotificationSettings } from '../../domain/MyNotificationSettings';
@@ -17,10 +17,10 @@ export class NotificationSettingsPresenter extends Presenter<{ readonly isLoadin
 
   readonly load = async () => {
     this.emitIfNotClosed({ isLoading: true });
-    await tellBySheet(this.settings.load());
+    await withFailureSheet(this.settings.load());
     this.emitIfNotClosed({ isLoading: false });
   };
 
   readonly change = (kind: NotificationSettingKind, isOn: boolean) =>
-    tellBySheet(this.settings.switch(kind, isOn));
+    withFailureSheet(this.settings.setEnabled(kind, isOn));
 }

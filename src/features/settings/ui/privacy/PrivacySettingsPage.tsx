@@ -8,7 +8,7 @@ import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import { RedButton } from '../RedButton';
+import { DestructiveButton } from '../DestructiveButton';
 import { PrivacySettingsPresenter } from './PrivacySettingsPresenter';
 
 export default function PrivacySettingsPage() {
@@ -36,7 +36,7 @@ export default function PrivacySettingsPage() {
         unknown={<OmbrelLoader size={24} />}
       />
       <View style={styles.end}>
-        <RedButton title={texts.deleteAccountButton} onTap={() => void presenter.deleteAccount()} />
+        <DestructiveButton title={texts.deleteAccountButton} onTap={() => void presenter.deleteAccount()} />
       </View>
     </ScrolledPage>
   );

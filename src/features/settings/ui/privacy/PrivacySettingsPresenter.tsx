@@ -3,9 +3,9 @@ import { logTap } from '../../../../core/analytics/events';
 import { getRuntimePermissionStatus, openAppSettings } from '../../../../core/device/permissions';
 import { isAllowed } from '../../../../core/device/runtimePermission';
 import { openPage } from '../../../../core/navigation/navigation';
-import { askBefore } from '../../../../core/overlays/askBefore';
+import { askToConfirm } from '../../../../core/overlays/askToConfirm';
 import { openSheet } from '../../../../core/overlays/overlays';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
 import { loadPrivacySettings, savePrivacySettings } from '../../domain/privacySettings';
@@ -33,14 +33,14 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
 
   readonly load = async () => {
     this.emitIfNotClosed({ isLoading: true });
-    const answer = await tellBySheet(loadPrivacySettings());
+    const answer = await withFailureSheet(loadPrivacySettings());
     if ('value' in answer) this.emitIfNotClosed({ onlyFromFollowed: answer.value });
     this.emitIfNotClosed({ isLoading: false });
   };
 
   /** The change is shown only after it is saved. */
   readonly receiveOnlyFromFollowed = async (onlyFromFollowed: boolean) => {
-    if ('failure' in (await tellBySheet(savePrivacySettings(onlyFromFollowed)))) return;
+    if ('failure' in (await withFailureSheet(savePrivacySettings(onlyFromFollowed)))) return;
     logTap('settings_privacy_toggle', strings().onlyDmsFromFollowed, String(onlyFromFollowed));
     this.emitIfNotClosed({ onlyFromFollowed });
   };
@@ -64,8 +64,8 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
   readonly deleteAccount = async () => {
     const { yesDelete, deleteAccountConfirm, deleteAccountAction } = strings();
     logTap('settings_privacy_delete_account_tap');
-    const isSure = await askBefore({
-      deed: yesDelete,
+    const isSure = await askToConfirm({
+      confirmLabel: yesDelete,
       title: deleteAccountAction,
       text: deleteAccountConfirm,
     });

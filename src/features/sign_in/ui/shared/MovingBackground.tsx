@@ -5,7 +5,7 @@ import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnima
 export function MovingBackground() {
   return (
     <View style={[StyleSheet.absoluteFill, styles.moving]}>
-      <OmbrelAnimation name="onboardingBackground" loop playsAtOnce fit="cover" />
+      <OmbrelAnimation name="onboardingBackground" loop autoPlay fit="cover" />
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { ScrollInside } from 'ombrel_ui_components/src/layout/ScrollInside';
-import { circleFace } from 'ombrel_ui_components/src/posts/postShapes';
+import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
+import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { MarkdownText } from 'ombrel_ui_components/src/text/MarkdownText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -14,10 +14,10 @@ import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 export function SliceCircleTab({ circle }: { circle: Circle }) {
   const { circlePage, circleRules } = useStrings();
   return (
-    <ScrollInside contentContainerStyle={styles.content}>
+    <SheetAwareScrollView contentContainerStyle={styles.content}>
       <View style={styles.card}>
         <OmbrelImageOrEmojiAvatar
-          {...circleFace(circle)}
+          {...circleAvatarProps(circle)}
           size={60}
           emojiSize={28}
           backgroundColor={colors.blue[200]}
@@ -43,7 +43,7 @@ export function SliceCircleTab({ circle }: { circle: Circle }) {
         {circleRules}
       </OmbrelText>
       <MarkdownText text={circle.rulesText} />
-    </ScrollInside>
+    </SheetAwareScrollView>
   );
 }
 

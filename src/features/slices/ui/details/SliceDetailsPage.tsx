@@ -7,7 +7,7 @@ import { SwipedTabs } from 'ombrel_ui_components/src/layout/SwipedTabs';
 import { OmbrelInfoPanel } from 'ombrel_ui_components/src/notices/OmbrelInfoPanel';
 import { MarkdownText } from 'ombrel_ui_components/src/text/MarkdownText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { useCameToFront } from 'ombrel_ui_components/src/visibility/useCameToFront';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import { useClosePage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -15,7 +15,7 @@ import { useStrings } from '../../../../localization/strings';
 import { useCircle } from '../../../circles/domain/CircleStore';
 import { mayManageMembers } from '../../../circles/domain/circleRights';
 import { RulesView } from '../../../circles/ui/shared/RulesView';
-import { mayEditSlice, mayLetIntoSlice, maySeeSlice } from '../../domain/sliceRights';
+import { mayEditSlice, mayApproveJoinRequests, maySeeSlice } from '../../domain/sliceRights';
 import { useSlice } from '../../domain/SliceStore';
 import { SliceTitle } from '../SliceTitle';
 import { SliceCircleTab } from './SliceCircleTab';
@@ -39,7 +39,7 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
   const circle = useCircle(slice?.circleId ?? '');
   const texts = useStrings();
   const { width } = useWindowDimensions();
-  useCameToFront(presenter.cameToFront);
+  usePageFocusEffect(presenter.cameToFront);
   if (!slice) return <View style={styles.page} />;
   const pages = {
     members: (
@@ -77,7 +77,7 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
         <SliceMembershipActions
           slice={slice}
           requestsCount={requestsCount}
-          canManageRequests={slice.isPrivate && mayLetIntoSlice(circle, slice)}
+          canManageRequests={slice.isPrivate && mayApproveJoinRequests(circle, slice)}
           presenter={presenter}
         />
         {maySeeSlice(slice) ? (

@@ -1,6 +1,6 @@
 import { showActionSheet } from '../../../../core/overlays/showActionSheet';
-import { askAndDo } from '../../../../core/overlays/askBefore';
-import { tellBySheet, tellByToast } from '../../../../core/overlays/tellFailure';
+import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
+import { withFailureSheet, withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import { openPage } from '../../../../core/navigation/navigation';
 import { emptyList, firstPage, type Id, type PaginatedList } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
@@ -14,8 +14,8 @@ import { shareCircle } from '../../../circles/domain/shareCircle';
 import { openInviteOptions } from '../../../circles/ui/shared/openInviteOptions';
 import { openReport } from '../../../reports/domain/openReport';
 import { joinSlice, leaveSlice } from '../../domain/joinSlice';
-import { findInSlice, type SliceMember } from '../../domain/loadSliceMembers';
-import { mayEditSlice, mayLetIntoSlice } from '../../domain/sliceRights';
+import { searchSliceMembers, type SliceMember } from '../../domain/loadSliceMembers';
+import { mayEditSlice, mayApproveJoinRequests } from '../../domain/sliceRights';
 import { SliceStore } from '../../domain/SliceStore';
 
 type SliceTab = 'members' | 'circleInfo' | 'rules';
@@ -47,15 +47,15 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     this.#sliceId = sliceId;
     this.#closePage = closePage;
     const listOf = (who: 'leaders' | 'members') =>
-      new SearchedList((text, cursor) => tellBySheet(findInSlice(sliceId, who, text, cursor)));
+      new SearchedList((text, cursor) => withFailureSheet(searchSliceMembers(sliceId, who, text, cursor)));
     this.#leaders = listOf('leaders');
     this.#members = listOf('members');
   }
 
   override start() {
     for (const list of [this.#leaders, this.#members]) {
-      this.untilClosed(list.state.subscribe(this.#showPeople));
-      this.untilClosed(list.stopTyping);
+      this.onClose(list.state.subscribe(this.#showPeople));
+      this.onClose(list.cancelPendingSearch);
     }
   }
 
@@ -66,8 +66,8 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     if (!slice) return this.#closePage();
     this.#refreshPeople();
     if (!this.#now.circle) await locate(CircleStore).load(slice.circleId);
-    if (this.isClosed || !mayLetIntoSlice(this.#now.circle, slice)) return;
-    const requests = successOrNull(await findInSlice(slice.id, 'requests', '', firstPage(100)));
+    if (this.isClosed || !mayApproveJoinRequests(this.#now.circle, slice)) return;
+    const requests = successOrNull(await searchSliceMembers(slice.id, 'requests', '', firstPage(100)));
     if (requests) this.emitIfNotClosed({ requestsCount: requests.items.length });
   };
 
@@ -86,7 +86,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   };
 
   readonly join = async () => {
-    await tellByToast(joinSlice(this.#sliceId));
+    await withFailureToast(joinSlice(this.#sliceId));
     this.#refreshPeople();
   };
 
@@ -133,9 +133,9 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   }
 
   readonly #leave = async () => {
-    const { leaveSlice: deed, leaveSliceConfirm } = strings();
+    const { leaveSlice: confirmLabel, leaveSliceConfirm } = strings();
     const act = () => leaveSlice(this.#sliceId);
-    if (await askAndDo({ deed, text: leaveSliceConfirm, act })) this.#closePage();
+    if (await confirmAndRun({ confirmLabel, text: leaveSliceConfirm, act })) this.#closePage();
   };
 
   readonly #showPeople = () => {

@@ -2,7 +2,7 @@ import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { slicesOf } from '../../../../../backend/src/data/slices.ts';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
-import { nextMoment } from '../../../../core/state/OptimisticStore';
+import { nextLogicalTime } from '../../../../core/state/OptimisticStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { makeSlice } from '../../domain/changeSlice';
 import { putSlice, SliceStore } from '../../domain/SliceStore';
@@ -22,7 +22,7 @@ test('a name that was changed and changed back doesn’t overwrite a new name by
 
   const slice = slicesOf(data).get(sliceId)!;
   Object.assign(slice, { name: 'crisps' });
-  putSlice({ ...locate(SliceStore).get(sliceId)!, name: 'crisps' }, nextMoment());
+  putSlice({ ...locate(SliceStore).get(sliceId)!, name: 'crisps' }, nextLogicalTime());
   await open().save();
   expect(slice).toMatchObject({ name: 'crisps', description: 'thin ones' });
 });

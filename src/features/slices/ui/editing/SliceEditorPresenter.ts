@@ -1,7 +1,7 @@
 import type { OperationFailure } from '../../../../core/failure';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
-import { pageInFront, replacePage } from '../../../../core/navigation/navigation';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { frontPageKey, replacePage } from '../../../../core/navigation/navigation';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import type { Result } from '../../../../core/result';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
@@ -43,22 +43,22 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
 
   readonly save = async () => {
     const { circleId, sliceId } = this.#place;
-    const here = pageInFront();
+    const here = frontPageKey();
     const answer = await this.saveOnce(() => {
       const { changes } = this.viewModel;
       if (this.#sent?.changes !== changes) this.#sent = { changes, requestId: newRequestId() };
       const { requestId } = this.#sent;
       const saved: Promise<Result<OperationFailure, Id>> = sliceId
-        ? changeSlice(sliceId, this.realChanges(changes))
+        ? changeSlice(sliceId, this.unsavedChanges(changes))
         : makeSlice(circleId, changes, requestId);
-      return tellBySheet(saved, displayableSliceFailure);
+      return withFailureSheet(saved, displayableSliceFailure);
     });
     if (!answer || 'failure' in answer || this.isClosed) return;
-    if (sliceId || pageInFront() !== here) this.#closePage();
+    if (sliceId || frontPageKey() !== here) this.#closePage();
     else replacePage('SliceDetails', { sliceId: answer.value });
   };
 
-  protected override realChanges(changes: SliceChanges) {
+  protected override unsavedChanges(changes: SliceChanges) {
     return realSliceChanges(this.#place.sliceId, changes);
   }
 }

@@ -1,4 +1,4 @@
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { changeSlice, displayableSliceFailure, realSliceChanges } from '../../domain/changeSlice';
@@ -16,15 +16,15 @@ export class SliceRulesEditorPresenter extends FormPresenter<SliceChanges> {
 
   readonly save = async () => {
     const answer = await this.saveOnce(() =>
-      tellBySheet(
-        changeSlice(this.#sliceId, this.realChanges(this.viewModel.changes)),
+      withFailureSheet(
+        changeSlice(this.#sliceId, this.unsavedChanges(this.viewModel.changes)),
         displayableSliceFailure,
       ),
     );
     if (answer && 'value' in answer) this.#closePage();
   };
 
-  protected override realChanges(changes: SliceChanges) {
+  protected override unsavedChanges(changes: SliceChanges) {
     return realSliceChanges(this.#sliceId, changes);
   }
 }

@@ -5,7 +5,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { FoundRows } from '../../../../core/lists/FoundRows';
+import { SearchableRows } from '../../../../core/lists/SearchableRows';
 import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -26,7 +26,7 @@ export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
         <View style={styles.search}>
           <ListSearchField list={presenter.requests} hint={searchUser} />
         </View>
-        <FoundRows list={presenter.requests} style={styles.list}>
+        <SearchableRows list={presenter.requests} style={styles.list}>
           <OmbrelPagedListView
             list={list}
             keyOf={({ user }) => user.id}
@@ -34,7 +34,7 @@ export default function SliceJoinRequestsPage({ sliceId }: { sliceId: Id }) {
             empty={<CenteredMessage text={nothingToShow} />}
             renderItem={({ user }) => <JoinRequestRow user={user} onApprove={presenter.approve} />}
           />
-        </FoundRows>
+        </SearchableRows>
       </View>
     </AboveKeyboard>
   );

@@ -1,10 +1,10 @@
-import { outlastDoubleTap } from '../../../../core/outlastDoubleTap';
-import { tellBySheet } from '../../../../core/overlays/tellFailure';
+import { waitOutDoubleTap } from '../../../../core/waitOutDoubleTap';
+import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
-import { letIntoSlice } from '../../domain/joinSlice';
-import { findInSlice } from '../../domain/loadSliceMembers';
+import { approveJoinRequest } from '../../domain/joinSlice';
+import { searchSliceMembers } from '../../domain/loadSliceMembers';
 
 export class SliceJoinRequestsPresenter extends Presenter<object> {
   readonly requests;
@@ -14,12 +14,12 @@ export class SliceJoinRequestsPresenter extends Presenter<object> {
     super({});
     this.#sliceId = sliceId;
     this.requests = new SearchedList((text, cursor) =>
-      tellBySheet(findInSlice(sliceId, 'requests', text, cursor)),
+      withFailureSheet(searchSliceMembers(sliceId, 'requests', text, cursor)),
     );
   }
 
   readonly approve = async (userId: Id) => {
-    const answer = await outlastDoubleTap(tellBySheet(letIntoSlice(this.#sliceId, userId)));
+    const answer = await waitOutDoubleTap(withFailureSheet(approveJoinRequest(this.#sliceId, userId)));
     if ('value' in answer) this.requests.changeItems((all) => all.filter(({ user }) => user.id !== userId));
   };
 }

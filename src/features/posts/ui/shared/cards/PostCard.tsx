@@ -4,7 +4,7 @@ import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { PostAuthorRow, PostCircleRow } from 'ombrel_ui_components/src/posts/PostListRow';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import type { Id } from '../../../../../core/paging';
-import { minute } from '../../../../../core/state/minute';
+import { currentTime } from '../../../../../core/state/currentTime';
 import { usePresenter } from '../../../../../core/state/usePresenter';
 import { useStore } from '../../../../../core/state/useStore';
 import { messageTimeLabel } from '../../../../../localization/messageTimeLabel';
@@ -61,7 +61,7 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
   const rights = usePostRights(post);
   const timeAgo = useTimeAgo(post.createdAt);
   const timeLabel = messageTimeLabel(post.createdAt, useStrings(), {
-    now: useStore(minute),
+    now: useStore(currentTime),
     isNumeric: true,
   });
   const row = {

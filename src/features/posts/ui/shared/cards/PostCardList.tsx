@@ -8,7 +8,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../../core/paging';
 import { openViewer } from '../../../domain/openViewer';
 import type { PostList, PostRow } from '../../../domain/PostList';
-import { useFollowViewer } from '../useFollowViewer';
+import { useScrollToLastViewed } from '../useScrollToLastViewed';
 import { usePostRows } from '../usePostRows';
 import { PostCard, type PostCardContext } from './PostCard';
 
@@ -30,7 +30,7 @@ interface Props {
 export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: Props) {
   const { onLoadMore = () => posts.loadMore() } = rest;
   const cards = useRef<FlashListRef<PostRow>>(null);
-  useFollowViewer(posts, cards, topRoom);
+  useScrollToLastViewed(posts, cards, topRoom);
   return (
     <OmbrelPagedListView
       {...rest}
@@ -47,7 +47,7 @@ export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: P
             context={context}
             onOpen={() => {
               onOpenPost?.(postId);
-              posts.show(index);
+              posts.setInView(index);
               void openViewer(posts, 'details');
             }}
           />

@@ -14,10 +14,10 @@ import { openPersonOfPost } from '../../../domain/openFromPost';
 import type { PostList, PostRow } from '../../../domain/PostList';
 import { PostSelection } from '../../../domain/PostSelection';
 import { PostStore, usePost } from '../../../domain/PostStore';
-import { useFollowViewer } from '../useFollowViewer';
+import { useScrollToLastViewed } from '../useScrollToLastViewed';
 import { usePostRows } from '../usePostRows';
 import { PostSelectionPanel } from './PostSelectionPanel';
-import { useTurn } from './useTurn';
+import { useStaggeredId } from './useStaggeredId';
 
 interface TileProps {
   /** Whether tiles name the post's author, with a link to their profile, or the post's circle. */
@@ -44,7 +44,7 @@ const nothingToSelect = new PostSelection();
 /** A grid of posts. A tap opens the viewer. When it closes, the grid scrolls to the post last viewed there. */
 export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, ...tile }: Props) {
   const grid = useRef<FlashListRef<PostRow>>(null);
-  useFollowViewer(posts, grid, topRoom);
+  useScrollToLastViewed(posts, grid, topRoom);
   const selection = deletion?.selection ?? nothingToSelect;
   const count = useStore(selection).length;
   const [panelHeight, setPanelHeight] = useState(0);
@@ -57,7 +57,7 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
         keyOf={({ key }) => key}
         // Lets the list recycle the views of tiles with the same post type.
         getItemType={({ postId }) => locate(PostStore).get(postId)?.content.type}
-        askAhead={1500}
+        loadMoreThreshold={1500}
         columns={2}
         gap={gap}
         aspectRatio={0.66}
@@ -76,7 +76,7 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
             selection={selection}
             onSelect={deletion && (() => selection.toggle(postId))}
             onTap={() => {
-              posts.show(index);
+              posts.setInView(index);
               void openViewer(posts, 'details');
             }}
           />
@@ -103,7 +103,7 @@ interface OneTileProps extends TileProps {
 }
 
 function Tile({ postId, label, selection, ...taps }: OneTileProps) {
-  const post = usePost(useTurn(postId));
+  const post = usePost(useStaggeredId(postId));
   const circle = useCircle(post?.circleId ?? '');
   const selected = useStore(selection);
   if (!post) return null;

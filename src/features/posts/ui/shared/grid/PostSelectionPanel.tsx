@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { MovingView } from 'ombrel_ui_components/src/motion/MovingView';
+import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../../localization/strings';
@@ -22,7 +22,7 @@ export function PostSelectionPanel({ title, actionLabel, onAction, onCancel, onH
   const { cancel } = useStrings();
   const { bottom } = useSafeAreaInsets();
   return (
-    <MovingView
+    <AnimatedView
       role="group"
       aria-label={title}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
@@ -37,7 +37,7 @@ export function PostSelectionPanel({ title, actionLabel, onAction, onCancel, onH
           <OmbrelTextButton title={cancel} onTap={onCancel} />
         </View>
       </View>
-    </MovingView>
+    </AnimatedView>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { Id } from '../../../../../core/paging';
-import { tellBySheet } from '../../../../../core/overlays/tellFailure';
+import { withFailureSheet } from '../../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../../core/state/Presenter';
 import { locate } from '../../../../../dependency_injection/locator';
 import type { ContactInvites } from '../../../../profiles/ui/shared/ContactInvites';
@@ -19,11 +19,11 @@ export class PostCreatedPresenter extends Presenter<object> {
   }
 
   override start() {
-    void this.contacts.look();
+    void this.contacts.checkAccess();
   }
 
   readonly share = () => {
     const post = locate(PostStore).get(this.#postId);
-    if (post) void tellBySheet(shareLinkOf(post));
+    if (post) void withFailureSheet(shareLinkOf(post));
   };
 }

@@ -25,7 +25,7 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
 
   override start() {
     this.emitIfNotClosed({ uploads: this.#queue.value });
-    this.untilClosed(this.#queue.subscribe((queued) => this.#follow(queued)));
+    this.onClose(this.#queue.subscribe((queued) => this.#follow(queued)));
     void showInterruptedPost();
   }
 
@@ -63,7 +63,7 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
 
   #removeLater(requestId: Id) {
     const timer = setTimeout(() => this.#remove(requestId), sentStaysFor);
-    this.untilClosed(() => clearTimeout(timer));
+    this.onClose(() => clearTimeout(timer));
   }
 }
 

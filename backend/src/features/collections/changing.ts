@@ -1,0 +1,55 @@
+import { getUndeletedPost } from '../../data/posts.ts';
+import { type Resolvers, done } from '../../graphql/resolvers.ts';
+import { Refusal } from '../../refusal.ts';
+import { savePost } from '../posts/reacting.ts';
+import { addCollection, isGeneral, ownCollection, postsIn, removeCollection } from './collections.ts';
+
+interface CollectionInput {
+  title: string;
+  description: string;
+  isPublic: boolean;
+}
+
+/** Changes to one's own collections. */
+export const changing: Resolvers = {
+  mutations: {
+    createCollection({ collection }: { collection: CollectionInput }, { data, viewer }) {
+      const title = collection.title.trim();
+      if (!title) throw new Refusal('InvalidArgument', 'a collection needs a title');
+      return addCollection(data, { ...collection, title, ownerId: viewer.id });
+    },
+
+    addPostToCollection({ collectionId, postId }: { collectionId: string; postId: string }, context) {
+      const { data, viewerId } = context;
+      const collection = ownCollection(data, collectionId, viewerId);
+      const post = getUndeletedPost(data, postId, viewerId);
+      savePost(context, post);
+      if (!postsIn(data, collection, viewerId).includes(post)) {
+        collection.added.delete(post.id);
+        collection.added.set(post.id, data.now());
+      }
+      return done;
+    },
+
+    deletePostsFromCollection(
+      args: { collectionId: string; postIds?: string[] | null; unsave: boolean },
+      { data, viewerId },
+    ) {
+      const collection = ownCollection(data, args.collectionId, viewerId);
+      const chosen = new Set(args.postIds);
+      for (const post of postsIn(data, collection, viewerId).filter(({ id }) => chosen.has(id))) {
+        collection.added.delete(post.id);
+        if (args.unsave || isGeneral(collection)) post.saves.delete(viewerId);
+      }
+      return done;
+    },
+
+    deleteCollection({ collectionId }: { collectionId: string }, { data, viewerId }) {
+      const collection = ownCollection(data, collectionId, viewerId);
+      if (isGeneral(collection))
+        throw new Refusal('FailedPrecondition', 'the collection of all saved posts can’t be deleted');
+      removeCollection(data, collection);
+      return done;
+    },
+  },
+};

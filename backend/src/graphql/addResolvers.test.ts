@@ -1,0 +1,36 @@
+import { buildSchema, graphql } from 'graphql';
+import { expect, test } from 'vitest';
+import { addResolvers } from './addResolvers.ts';
+import type { Resolvers } from './resolvers.ts';
+
+const definition = 'type Query { told: String, lonely: String, open: String }';
+const schemaWith = (...answers: Resolvers[]) => addResolvers(buildSchema(definition), answers);
+const told: Resolvers = { queries: { told: () => 'yes' } };
+const open: Resolvers = { queries: { open: () => 'yes' }, openToAnyone: ['open'] };
+
+test.each([
+  ['told', 'ann', 'yes'],
+  ['told', '', 'Unauthenticated desc = sign in first'],
+  ['open', '', 'yes'],
+  ['lonely', 'ann', 'Internal desc = lonely has no resolver yet'],
+  ['lonely', '', 'Unauthenticated desc = sign in first'],
+])('field "%s" requested by viewer "%s": %s', async (field, viewerId, expected) => {
+  const { data, errors } = await graphql({
+    schema: schemaWith(told, open),
+    source: `{ ${field} }`,
+    contextValue: { viewerId },
+  });
+  expect(errors?.[0]?.message.replace('rpc error: code = ', '') ?? data?.[field]).toBe(expected);
+});
+
+test.each<[string, Resolvers[], string]>([
+  ['resolved twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told has two resolvers'],
+  ['not in the schema', [{ mutations: { tell: () => 'x' } }], 'The schema has no Mutation.tell'],
+  [
+    'in openToAnyone, but resolved elsewhere',
+    [told, { openToAnyone: ['told'] }],
+    'told is in openToAnyone, but has no resolver',
+  ],
+])('throws for a field that is %s', (_, answers, why) => {
+  expect(() => schemaWith(...answers)).toThrow(why);
+});

@@ -1,0 +1,103 @@
+import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { cabin, openCircleSettings } from './circles.ts';
+import { button, enterAs, expect, heading, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: troubledCabin } });
+
+test('a moderator sees a reported message in its context and removes it for everyone', async ({
+  page,
+  backend,
+  enter,
+}) => {
+  const { controls } = backend;
+  const { id: circleId, chatId } = controls.circle('the lindqvist cabin');
+  const anyId = await controls.say('wes', chatId, 'cold tubs, then?');
+  await controls.say('ben', chatId, 'no tubs at all');
+  await controls.ask('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
+    it: { anyId, circleId, reportType: 'MESSAGE', reason: 'SPAM', comment: '' },
+  });
+  const ben = await enter('ben', `/chat/${chatId}`);
+  await expect(ben.getByText('cold tubs, then?')).toBeVisible();
+
+  await enterAs(page, backend, 'ann', cabin);
+  await openCircleSettings(page, 'reports');
+  await expect(button(page, '⏳ unresolved')).toBeVisible();
+  const messages = page.getByRole('button', { name: 'a message' });
+  await expect(messages).toHaveCount(2);
+  await messages.last().click();
+  await expect(page.getByText('no tubs at all')).toBeVisible();
+  await button(page, 'resolve with no action').click();
+  controls.next('resolveReport', { refuse: 'Internal' });
+  await button(page, 'yes, resolve').click();
+  await button(page, 'okay').click();
+  controls.next('resolveReport', { loseResponse: true });
+  await button(page, 'yes, resolve').click();
+  await expect(messages).toHaveCount(1);
+
+  await messages.click();
+  await button(page, 'remove message').click();
+  await expect(button(page, 'confirm')).toBeDisabled();
+  await page.getByRole('textbox').fill('we have a lake');
+  await button(page, 'confirm').click();
+  await expect(messages).toHaveCount(0);
+  await expect(ben.getByText('cold tubs, then?')).toHaveCount(0);
+  await expect(ben.getByText('no tubs at all')).toBeVisible();
+
+  await button(page, '⏳ unresolved').click();
+  await page.getByRole('radio', { name: '✅ resolved' }).click();
+  await messages.first().click();
+  await expect(page.getByRole('dialog').getByText('ann')).toBeVisible();
+});
+
+test('a reported comment can be read after its deletion, and a removed post disappears from the circle', async ({
+  page,
+  backend,
+}) => {
+  const { controls, data } = backend;
+  const post = data.posts.getByShortId('hottubs001')!;
+  await controls.ask(
+    'wes',
+    `mutation { deleteComment(data: { id: "${post.comments[0]!.id}" }) { success } }`,
+  );
+  await enterAs(page, backend, 'ann', cabin);
+  await expect(page.getByText('hot tubs. half price.')).toBeVisible();
+  await openCircleSettings(page, 'reports');
+  await page.getByRole('button', { name: 'a comment' }).click();
+  await expect(page.getByText('still half price')).toBeVisible();
+  await button(page, 'back').last().click();
+
+  await page.getByRole('button', { name: 'a post' }).click();
+  await button(page, 'report actions').click();
+  await button(page, 'remove post').click();
+  await page.getByRole('textbox').fill('no ads');
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  expect(await kept()).toContain('no ads');
+  await button(page, 'confirm').click();
+  await expect(heading(page, 'reported post')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'a post' })).toHaveCount(0);
+  await expect.poll(kept).not.toContain('no ads');
+  await button(page, 'back').last().click();
+  await button(page, 'back').last().click();
+  await expect(page.getByText('who has the keys?')).toBeVisible();
+  await expect(page.getByText('hot tubs. half price.')).toHaveCount(0);
+});
+
+test('a comment removed by a moderator also disappears from pages that are already open', async ({
+  page,
+  backend,
+}) => {
+  await enterAs(page, backend, 'ann', '/p/hottubs001');
+  const comment = page.getByText('still half price');
+  await expect(comment).toBeVisible();
+  await page.getByRole('button', { name: 'the lindqvist cabin' }).click();
+  await openCircleSettings(page, 'reports');
+  await page.getByRole('button', { name: 'a comment' }).click();
+  await button(page, 'report actions').click();
+  await button(page, 'remove comment').click();
+  await page.getByRole('textbox').fill('no ads');
+  await button(page, 'confirm').click();
+  await expect(heading(page, 'reported comment')).toHaveCount(0);
+  for (let pages = 0; pages < 3; pages++) await button(page, 'back').last().click();
+  await expect(page.getByText('Leave a comment')).toBeVisible();
+  await expect(comment).toHaveCount(0);
+});

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler, Platform } from 'react-native';
+
+/** Functions that close the open overlays in browsers, the latest last. Android keeps such a list itself. */
+const closings: (() => void)[] = [];
+
+/** Closes the overlay that was opened last. Returns false if none is open. */
+export function closeTopOverlay(): boolean {
+  const close = closings.at(-1);
+  close?.();
+  return close !== undefined;
+}
+
+globalThis.addEventListener?.(
+  'keydown',
+  (event) => {
+    // While Japanese text is being composed, Escape cancels the suggested characters.
+    if (event.key === 'Escape' && !event.isComposing && closeTopOverlay()) event.preventDefault();
+  },
+  // In the capture phase, because text fields stop the propagation of their key events.
+  { capture: true },
+);
+
+/** Lets Android's back button, or Escape in browsers, close an overlay. */
+export function useCloseOnBack(isOpen: boolean, leave: () => void) {
+  const onKey = useEffectEvent(leave);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const close = () => {
+      onKey();
+      return true;
+    };
+    if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', close).remove;
+    closings.push(close);
+    return () => void closings.splice(closings.indexOf(close), 1);
+  }, [isOpen]);
+}

@@ -1,6 +1,0 @@
-/**
- * Within this many milliseconds, a second tap is part of a double tap. An accidental second tap must not hit a control
- * that appeared after the first one: `openPage`, `SheetView`, `ConfirmSheet`, `StandingButton` and, in browsers,
- * `doubleClicks` prevent that. A list or button that changes after a request needs `outlastDoubleTap`.
- */
-export const doubleTap = 500;

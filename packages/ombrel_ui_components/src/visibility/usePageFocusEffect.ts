@@ -1,0 +1,10 @@
+import { useEffect } from 'react';
+import { useIsPageFocused } from './useIsPageFocused';
+
+/** Calls the function when the page first appears, and each time it is in front again after another page has closed. */
+export function usePageFocusEffect(cameToFront: () => unknown) {
+  const isInFront = useIsPageFocused();
+  useEffect(() => {
+    if (isInFront) void cameToFront();
+  }, [isInFront, cameToFront]);
+}

@@ -1,0 +1,3 @@
+/** Resolves after the given time. */
+export const delay = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

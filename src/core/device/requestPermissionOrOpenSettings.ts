@@ -1,0 +1,11 @@
+import { successOrNull } from '../result';
+import { getRuntimePermissionStatus, openAppSettings, requestRuntimePermission } from './permissions';
+import type { PermissionAnswer, RuntimePermission } from './runtimePermission';
+
+/** For buttons: requests a permission, or opens the settings if the system no longer asks. Returns the new status. */
+export async function requestPermissionOrOpenSettings(permission: RuntimePermission): PermissionAnswer {
+  const status = successOrNull(await getRuntimePermissionStatus(permission));
+  if (status !== 'permanentlyDenied') return requestRuntimePermission(permission);
+  await openAppSettings([permission]);
+  return getRuntimePermissionStatus(permission);
+}

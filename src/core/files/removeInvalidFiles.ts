@@ -1,0 +1,15 @@
+import { strings } from '../../localization/strings';
+import { showFailureSheet } from '../overlays/overlays';
+import { isTooBig, isUnreadable, largestFile, type PickedFile } from './PickedFile';
+
+/** Removes chosen files that are unreadable or too big to send, and shows the user an error. For presenters. */
+export function removeInvalidFiles<File extends PickedFile>(files: readonly File[], limit = largestFile) {
+  const readable = files.filter((file) => !isUnreadable(file));
+  const fitting = readable.filter((file) => !isTooBig(file, limit));
+  const { fileTooBig, fileSizeLimit, fileUnreadable, fileUnreadableHint } = strings();
+  if (readable.length < files.length)
+    void showFailureSheet({ title: fileUnreadable, message: fileUnreadableHint });
+  if (fitting.length < readable.length)
+    void showFailureSheet({ title: fileTooBig, message: fileSizeLimit(limit) });
+  return fitting;
+}

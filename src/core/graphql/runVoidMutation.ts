@@ -1,0 +1,23 @@
+import { failureOf, type OperationFailure } from '../failure';
+import { asObject, readBool } from '../json';
+import { failed, success, type Result } from '../result';
+import type { Variables } from './prepareVariables';
+import { runGraphQLRequest, type Mutation } from './runGraphQL';
+
+/**
+ * Runs a mutation that returns only `{ success }`; `false` means that nothing was changed. The response can get lost:
+ * wishes handle that themselves, all other callers need `checkAfterLostResponse`.
+ */
+export async function runVoidMutation<Name extends string>(
+  failureName: Name,
+  document: Mutation,
+  variables?: Variables,
+  options?: { requestId?: string; expectedRefusal?: string },
+): Promise<Result<OperationFailure<Name, never>, void>> {
+  const failure = failureOf(failureName);
+  const answer = await runGraphQLRequest(document, isSuccess, variables, options);
+  if ('failure' in answer) return failed(failure(answer.failure));
+  return answer.value ? success(undefined) : failed(failure());
+}
+
+const isSuccess = (data: object) => readBool(asObject(Object.values(data)[0]), 'success');

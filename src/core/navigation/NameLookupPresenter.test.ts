@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest';
+import { failureOf } from '../failure';
+import { failed, success } from '../result';
+import { NameLookupPresenter, type Find } from './NameLookupPresenter';
+
+test('a failed lookup can be retried, and its result is ignored once the page is closed', async () => {
+  const find = vi.fn<Find>().mockResolvedValue(success('7'));
+  find.mockResolvedValueOnce(failed(failureOf('FindFailure')()));
+  const onFound = vi.fn();
+  const presenter = new NameLookupPresenter(find, onFound);
+  await presenter.load();
+  expect(presenter.viewModel.problem).toBe('notLoaded');
+
+  const again = presenter.load();
+  expect(presenter.viewModel.problem).toBeUndefined();
+  await again;
+  expect(onFound).toHaveBeenCalledExactlyOnceWith('7');
+
+  const late = presenter.load();
+  presenter.close();
+  await late;
+  expect(onFound).toHaveBeenCalledTimes(1);
+});

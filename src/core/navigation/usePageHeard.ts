@@ -1,4 +1,0 @@
-import type { RefObject } from 'react';
-
-/** Phones announce new pages to screen readers by themselves. */
-export const usePageHeard = (_page: RefObject<unknown>) => {};

@@ -1,0 +1,12 @@
+import { locate } from '../dependency_injection/locator';
+import { SerialTaskQueue } from './SerialTaskQueue';
+
+class NamedQueues extends Map<string, SerialTaskQueue> {}
+
+/** Runs tasks with the same name one at a time, so that none overwrites another. Queues end with the session. */
+export function runSeriallyByName<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
+  const turns = locate(NamedQueues);
+  const queue = turns.get(name) ?? new SerialTaskQueue();
+  turns.set(name, queue);
+  return queue.runSerially(task);
+}

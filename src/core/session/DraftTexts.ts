@@ -1,0 +1,70 @@
+import { logError } from '../logging/logger';
+import { sharedStorage, tabStorage } from '../storage/deviceStorage';
+import { allDraftKeys, ownDraftKeys } from '../storage/draftSlots';
+import { userStorage } from '../storage/otherTabs';
+import { readStoredTexts } from '../storage/readStoredTexts';
+import { locate } from '../../dependency_injection/locator';
+import { UserStore } from './UserStore';
+
+/**
+ * The signed-in user's drafts: texts that aren't sent yet, each stored under its place, such as "my profile". They
+ * survive an app restart. In browsers, each tab has its own drafts, and adopts those of closed tabs.
+ */
+export class DraftTexts {
+  readonly #userId = locate(UserStore).value.user.id;
+  // Before sign-in, drafts are deleted with the tab: the next user may be someone else.
+  readonly #storage = this.#userId ? sharedStorage : tabStorage;
+  readonly #read = new Map<string, Map<string, string>>();
+  #isClosed = false;
+
+  at = (place: string): string => this.#textsIn(this.#keyOf(place)).get(place) ?? '';
+
+  /** An empty text deletes the draft. A remembered value that isn't a draft needs a place with "recent" in its name. */
+  keep(place: string, text: string) {
+    if (this.#isClosed || text === this.at(place)) return;
+    const key = this.#keyOf(place);
+    const texts = this.#textsIn(key);
+    if (text) texts.set(place, text);
+    else texts.delete(place);
+    try {
+      // `userStorage` ignores changes after a sign-out in another tab.
+      const storage = this.#userId ? userStorage : tabStorage;
+      if (texts.size > 0) storage.setItem(key, JSON.stringify(Object.fromEntries(texts)));
+      else storage.removeItem(key);
+    } catch (error) {
+      logError(error, 'storing a draft');
+    }
+  }
+
+  /** Returns the user's drafts from all tabs whose place begins with `start`. */
+  inAllTabs = (start: string): readonly string[] =>
+    this.#allKeys()
+      .flatMap((key) => [...readStoredTexts(this.#storage, key)])
+      .flatMap(([place, text]) => (place.startsWith(start) ? text : []));
+
+  /** Deletes all drafts when the user signs out. A text that fails to be sent later isn't stored again. */
+  forget() {
+    this.close();
+    for (const key of this.#allKeys()) this.#storage.removeItem(key);
+    this.#read.clear();
+  }
+
+  /** Called when the session ends. */
+  close() {
+    this.#isClosed = true;
+  }
+
+  #allKeys = () => (this.#userId ? allDraftKeys(this.#userId) : ['texts of ']);
+
+  /** The storage key for a place's draft. */
+  #keyOf(place: string): string {
+    const keys = this.#userId ? ownDraftKeys(this.#userId) : this.#allKeys();
+    return keys.find((key) => this.#textsIn(key).has(place)) ?? keys[0]!;
+  }
+
+  #textsIn(key: string): Map<string, string> {
+    const texts = this.#read.get(key) ?? readStoredTexts(this.#storage, key);
+    this.#read.set(key, texts);
+    return texts;
+  }
+}

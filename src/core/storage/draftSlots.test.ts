@@ -1,0 +1,44 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest';
+
+const reloadApp = vi.hoisted(() => vi.fn());
+vi.mock('../device/reloadApp', () => ({ reloadApp }));
+
+type Lock = (name: string, options: object, task: (lock: object) => Promise<void>) => Promise<void>;
+
+/** Loads the module again, as a newly opened page does. */
+async function open(request: Lock) {
+  vi.resetModules();
+  vi.stubGlobal('navigator', { locks: { request } });
+  const drawers = await import('./draftSlots');
+  await drawers.claimDraftSlot('ann');
+  return drawers;
+}
+
+beforeEach(() => localStorage.clear());
+
+test('signing in again finds the same drafts if the browser blocks storage', async () => {
+  const { claimDraftSlot, ownDraftKeys } = await open(() =>
+    Promise.reject(new DOMException('Access is denied', 'SecurityError')),
+  );
+  const before = ownDraftKeys('ann');
+  for (const userId of ['', 'ann']) await claimDraftSlot(userId);
+  expect(ownDraftKeys('ann')).toEqual(before);
+});
+
+test('a tab reloads when it is shown again after another tab has taken back and sent its drafts', async () => {
+  const place = 'texts of ann in elsewhere';
+  localStorage.setItem(place, JSON.stringify({ 'draft in 1': 'half a thought' }));
+  const taken = Promise.withResolvers<void>();
+  const { ownDraftKeys } = await open((name, _, task) =>
+    name === 'texts in elsewhere' ? Promise.race([task({}), taken.promise]) : task({}),
+  );
+  expect(ownDraftKeys('ann')).toContain(place);
+
+  // The other tab has sent the draft before this one wakes up and learns that its lock was stolen.
+  localStorage.removeItem(place);
+  taken.reject(new DOMException('stolen', 'AbortError'));
+  await vi.waitFor(() => expect(ownDraftKeys('ann')).not.toContain(place));
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(reloadApp).toHaveBeenCalled();
+});

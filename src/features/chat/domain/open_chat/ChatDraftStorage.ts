@@ -1,0 +1,147 @@
+import { DraftFiles } from '../../../../core/files/DraftFiles';
+import { asObject, parseJson, readObject, readText, readTexts, type JsonObject } from '../../../../core/json';
+import { logError } from '../../../../core/logging/logger';
+import type { Id } from '../../../../core/paging';
+import { DraftTexts } from '../../../../core/session/DraftTexts';
+import { ObservableStore } from '../../../../core/state/ObservableStore';
+import { locate } from '../../../../dependency_injection/locator';
+import { attachmentOf } from '../attachMedia';
+import {
+  emptyDraft,
+  isDraftEmpty,
+  type ChatMessage,
+  type ChatMessageDraft,
+  type PickedAttachment,
+} from '../chatMessage';
+import { parseChatMessage } from '../parseChatMessage';
+import type { UnsentMessage } from './unsentMessage';
+
+const unsentKey = (chatId: Id) => `unsent in ${chatId}`;
+
+/** Includes messages in flight, as they may never arrive. */
+export const hasKeptUnsent = (chatId: Id) => locate(DraftTexts).at(unsentKey(chatId)) !== '';
+
+type KeptMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'sendAttempt'>;
+
+/**
+ * Stores the draft and the unsent messages of one chat across app restarts. Texts are available at once, files a moment
+ * later: until then only their names are known.
+ */
+export class ChatDraftStorage {
+  // Located once, so that a message that fails after sign-out isn't stored for the next user.
+  readonly #texts = locate(DraftTexts);
+  readonly #files = locate(DraftFiles);
+  readonly #draft: string;
+  readonly #unsent: string;
+  #draftFiles: readonly PickedAttachment[] = [];
+
+  constructor(chatId: Id) {
+    this.#draft = `draft in ${chatId}`;
+    this.#unsent = unsentKey(chatId);
+  }
+
+  /** Without its files. */
+  #readDraft = (): ChatMessageDraft => ({
+    ...(this.#read(this.#draft, parseDraft)[0] ?? emptyDraft),
+    attachments: [],
+  });
+
+  /** Each change to the returned draft is stored. Its text is available at once, its files a moment later. */
+  openDraft(): ObservableStore<ChatMessageDraft> {
+    const draft = new ObservableStore(this.#readDraft());
+    draft.subscribe(this.#keepDraft);
+    void this.#readFiles(this.#draft).then((files) => {
+      const { attachments, ...written } = draft.value;
+      if (files.length > 0) draft.publish({ ...written, attachments: [...files, ...attachments] });
+    });
+    return draft;
+  }
+
+  #keepDraft = (draft: ChatMessageDraft) => {
+    this.#keep(this.#draft, isDraftEmpty(draft) ? [] : [draftToJson(draft)]);
+    if (draft.attachments === this.#draftFiles) return;
+    this.#draftFiles = draft.attachments;
+    this.#keepFiles(this.#draft, draft);
+  };
+
+  /** Oldest first. */
+  readUnsent = (): readonly KeptMessage[] => this.#read(this.#unsent, parseUnsent);
+
+  keepUnsent = (messages: readonly UnsentMessage[]) => this.#keep(this.#unsent, messages.map(unsentToJson));
+
+  readUnsentFiles = (localId: Id) => this.#readFiles(`${this.#unsent} ${localId}`);
+
+  /** To be called once per message, and with an empty draft when it is sent or discarded. */
+  keepUnsentFiles = (localId: Id, draft: ChatMessageDraft) =>
+    this.#keepFiles(`${this.#unsent} ${localId}`, draft);
+
+  #keep(place: string, messages: readonly object[]) {
+    this.#texts.keep(place, messages.length > 0 ? JSON.stringify(messages) : '');
+  }
+
+  #read<Message>(place: string, parse: (json: JsonObject) => Message): Message[] {
+    try {
+      const messages = parseJson(this.#texts.at(place) || '[]');
+      return Array.isArray(messages) ? messages.map((message) => parse(asObject(message))) : [];
+    } catch (error) {
+      logError(error, 'reading unsent messages');
+      return [];
+    }
+  }
+
+  #keepFiles(place: string, { attachments }: ChatMessageDraft) {
+    this.#files.keep(
+      place,
+      attachments.map(({ file, url }) => ({ ...file, uri: url })),
+    );
+  }
+
+  #readFiles = async (place: string) => (await this.#files.at(place)).map(attachmentOf);
+}
+
+const draftToJson = ({ text, attachments, repliedTo, postId }: ChatMessageDraft) => ({
+  text,
+  postId,
+  files: attachments.map(({ filename }) => filename),
+  repliedTo: repliedTo && quoteToJson(repliedTo),
+});
+
+/** The parts of a message that are quoted above a reply. */
+const quoteToJson = ({ id, author, content, createdAt, attachments }: ChatMessage) => ({
+  id,
+  author,
+  content,
+  createdAt,
+  attachments,
+});
+
+const parseDraft = (json: JsonObject): ChatMessageDraft => ({
+  text: readText(json, 'text'),
+  postId: readText(json, 'postId') || undefined,
+  attachments: readTexts(json, 'files').map((name) =>
+    attachmentOf({ name, type: '', size: 0, source: '', uri: '' }),
+  ),
+  repliedTo: json.repliedTo ? parseChatMessage(readObject(json, 'repliedTo')).message : undefined,
+});
+
+const unsentToJson = ({ localId, draft, sendAttempt }: UnsentMessage) => ({
+  ...draftToJson(draft),
+  localId,
+  sendAttempt,
+});
+
+function parseUnsent(json: JsonObject): KeptMessage {
+  const sendAttempt = readObject(json, 'sendAttempt');
+  return {
+    localId: readText(json, 'localId'),
+    draft: parseDraft(json),
+    sendAttempt: json.sendAttempt
+      ? {
+          afterId: readText(sendAttempt, 'afterId'),
+          afterTime: readText(sendAttempt, 'afterTime'),
+          attachmentIds: readTexts(sendAttempt, 'attachmentIds'),
+          otherIds: readTexts(sendAttempt, 'otherIds'),
+        }
+      : undefined,
+  };
+}

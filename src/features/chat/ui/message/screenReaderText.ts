@@ -1,0 +1,10 @@
+import type { Strings } from '../../../../localization/textTable';
+import type { ChatMessage } from '../../domain/chatMessage';
+import { messagePreviewText } from './messagePreviewText';
+
+/** Returns a message for screen readers. Adds the author's name to texts and posts; other descriptions include it. */
+export function screenReaderText(message: ChatMessage, texts: Strings): string {
+  const isPost = message.component?.type === 'POST';
+  const words = message.content || (isPost ? texts.postLabel : '');
+  return words ? `@${message.author.username}: ${words}` : messagePreviewText(message, texts);
+}

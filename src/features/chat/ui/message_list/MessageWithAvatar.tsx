@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
+import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
+import { openUserProfile } from '../../../profiles/domain/openUserProfile';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
+
+interface Props {
+  item: ChatMessageListItem;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Places the user's own messages on the right, and those of others next to their author's avatar. */
+export function MessageWithAvatar({ item: { message, isMine, isFirst }, style, children }: Props) {
+  // Invitations and glitter bombs show no avatar.
+  const showsAvatar = !message.component || message.component.type === 'POST';
+  return (
+    <PlainView style={[styles.side, isMine && styles.own]}>
+      {!isMine && (
+        <PlainView style={styles.face}>
+          {isFirst && showsAvatar && (
+            <PersonAvatar
+              person={message.author}
+              size={32}
+              backgroundColor="#84C4FF"
+              label={message.author.username}
+              onTap={() => void openUserProfile(message.author.id)}
+            />
+          )}
+        </PlainView>
+      )}
+      <PlainView style={[styles.message, isMine && styles.mine, style]}>{children}</PlainView>
+    </PlainView>
+  );
+}
+
+/** The width of the avatar column. The user's own messages leave it free, so that both sides look different. */
+const besideText = 42;
+
+const styles = StyleSheet.create({
+  side: { flex: 1, flexDirection: 'row', paddingLeft: 8, paddingRight: 32 },
+  own: { justifyContent: 'flex-end', paddingLeft: 8 + besideText, paddingRight: 8 },
+  face: { width: besideText, justifyContent: 'flex-end' },
+  message: { flexShrink: 1, gap: 4, alignItems: 'flex-start', maxWidth: 480 },
+  mine: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,44 @@
+import { render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { expect, test } from 'vitest';
+import { OmbrelUiProvider } from 'ombrel_ui_components/src/OmbrelUiProvider';
+import { strings } from '../../../../localization/strings';
+import type { ChatMessage } from '../../domain/chatMessage';
+import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
+import { NewMessageAnnouncer } from './NewMessageAnnouncer';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <OmbrelUiProvider texts={strings()}>{children}</OmbrelUiProvider>
+);
+
+/** A message sent at this minute, by a back end whose clock is years behind the device's. */
+const said = (username: string, content: string, minute: number, id = content) => {
+  const createdAt = new Date(Date.UTC(2020, 0, 1, 0, minute)).toISOString();
+  const message = { id, content, createdAt, author: { username } } as ChatMessage;
+  return { key: content, isMine: username === 'ann', message } as ChatMessageListItem;
+};
+
+test('announces only new messages from others, each once', () => {
+  const [older, first] = [said('ben', 'long ago', 1), said('ann', 'before', 2)];
+  const unsent = said('ann', 'not sent', 0, '');
+  const news = [said('cleo', 'hi', 4), said('ben', 'hello', 5)];
+  const mine = said('ann', 'me too', 6);
+  const { rerender } = render(<NewMessageAnnouncer rows={[unsent]} hasOlder />, { wrapper });
+  const heard = (...rows: ChatMessageListItem[]) => {
+    rerender(<NewMessageAnnouncer rows={rows} hasOlder />);
+    return [...screen.getByRole('log').children].map(({ textContent }) => textContent);
+  };
+  expect(heard(first)).toEqual([]);
+  expect(heard(older, first)).toEqual([]);
+  expect(heard(older, first, ...news)).toEqual(['@cleo: hi', '@ben: hello']);
+  expect(heard(older, first, ...news, mine)).toEqual(['@cleo: hi', '@ben: hello']);
+  expect(heard(older, first, ...news, mine, said('ben', 'so', 7))).toEqual(['@ben: so']);
+  // After a deletion, an older message is the newest again.
+  expect(heard(older, first, ...news)).toEqual(['@ben: so']);
+});
+
+test('announces the first message of a chat', () => {
+  const { rerender } = render(<NewMessageAnnouncer rows={[]} hasOlder={false} />, { wrapper });
+  rerender(<NewMessageAnnouncer rows={[said('ben', 'hi', 1)]} hasOlder={false} />);
+  expect(screen.getByRole('log').textContent).toBe('@ben: hi');
+});

@@ -1,0 +1,41 @@
+import { DraftFiles } from '../../../core/files/DraftFiles';
+import type { PickedImage } from '../../../core/files/PickedFile';
+import type { Id } from '../../../core/paging';
+import { DraftTexts } from '../../../core/session/DraftTexts';
+import { locate } from '../../../dependency_injection/locator';
+
+export interface DraftPicture extends PickedImage {
+  /** Set once uploaded, so that a retry doesn't upload the picture again. */
+  readonly fileId?: Id;
+}
+
+/** Stores the pictures of an unsent comment, so that they survive an app restart. */
+export class DraftPictureStorage {
+  // Located once, so that a failure after a sign-out isn't stored for the next user.
+  readonly #files = locate(DraftFiles);
+  readonly #texts = locate(DraftTexts);
+  readonly #place: string;
+  #kept = '';
+
+  constructor(place: string) {
+    this.#place = place;
+  }
+
+  keep(pictures: readonly DraftPicture[]) {
+    this.#texts.keep(this.#uploads, pictures.map(({ fileId }) => fileId ?? '').join(' '));
+    const uris = pictures.map(({ uri }) => uri).join(' ');
+    if (uris !== this.#kept) this.#files.keep(this.#place, pictures);
+    this.#kept = uris;
+  }
+
+  async read(): Promise<DraftPicture[]> {
+    const fileIds = this.#texts.at(this.#uploads).split(' ');
+    const pictures = await this.#files.at(this.#place);
+    this.#kept = pictures.map(({ uri }) => uri).join(' ');
+    return pictures.map((picture, i) => ({ ...picture, fileId: fileIds[i] || undefined }));
+  }
+
+  get #uploads() {
+    return `uploads of ${this.#place}`;
+  }
+}

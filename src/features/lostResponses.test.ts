@@ -1,0 +1,204 @@
+// @vitest-environment jsdom
+import { backend } from '../../tools/testBackend';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { participantIn } from '../../backend/src/data/chats.ts';
+import { addPost } from '../../backend/src/data/posts.ts';
+import { circleGroups } from '../../backend/src/features/circles/groups.ts';
+import { addRole } from '../../backend/src/features/circles/sample/townRoles.ts';
+import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
+import { addPod } from '../../backend/src/features/pods/pods.ts';
+import { addThread } from '../../backend/src/sample/comments.ts';
+import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
+import { AnalyticsClient } from '../core/analytics/AnalyticsClient';
+import { AuthTokenStore } from '../core/session/AuthTokenStore';
+import { nextLogicalTime } from '../core/state/OptimisticStore';
+import { locate, resetLocator } from '../dependency_injection/locator';
+import { leaveChat } from './chat/domain/chat_lists/leaveChat';
+import { deleteRole } from './circles/domain/changeRoles';
+import { inviteToCircle } from './circles/domain/inviteToCircle';
+import { joinCircle } from './circles/domain/joinCircle';
+import { createOrFindCircle } from './circles/domain/createOrFindCircle';
+import {
+  addPostToCollection,
+  createCollection,
+  deleteCollection,
+  removeCollectionPosts,
+} from './collections/domain/changeCollections';
+import { CommentStore } from './comments/domain/CommentStore';
+import { CommentThread } from './comments/domain/CommentThread';
+import { tapCommentReaction } from './comments/domain/tapCommentReaction';
+import { deletePosts } from './posts/domain/deletePosts';
+import { enablePodInCircle } from './pods/domain/enablePodInCircle';
+import { parsePod } from './pods/domain/pod';
+import { putPod } from './pods/domain/PodStore';
+import { votePod } from './pods/domain/votePod';
+import { loadPost } from './posts/domain/loadPost';
+import { PostStore } from './posts/domain/PostStore';
+import { tapBookmark } from './posts/domain/savePost';
+import { blockUser } from './profiles/domain/blockUser';
+import { followUser } from './profiles/domain/followUser';
+import { refreshMyProfile } from './profiles/domain/loadUser';
+import { sendReport } from './reports/domain/sendReport';
+import { makeSlice } from './slices/domain/changeSlice';
+
+const { controls, data } = backend;
+const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
+const chat = controls.chat('ann', 'ben');
+const circle = controls.circle('street food');
+const pod = addPod(data, { name: 'quiet hour' });
+const group = { id: circleGroups(data)[0]!.groupId, name: 'food' };
+let made = 0;
+
+/** Creates a post with a comment by Ann, who directs its circle. Ben isn't a member, and no one follows anyone. */
+async function begin() {
+  const shortId = `lost${String((made += 1)).padStart(6, '0')}`;
+  addPosts(data, [{ shortId, author: 'ann', circle: circle.name, minutesAgo: 1, content: text('hello') }]);
+  const post = data.posts.get(postId(shortId))!;
+  addThread(data, post, [{ by: 'ann', text: 'first' }]);
+  circle.members.delete(ben);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  await refreshMyProfile();
+  await loadPost(post.id);
+  const thread = new CommentThread(post.id);
+  await thread.loadMore();
+  const kept = addPost(data, { authorId: ann, content: text('kept'), saves: new Map([[ann, data.now()]]) });
+  const collection = addCollection(data, { ownerId: ann, title: 'empty' });
+  const saved = addCollection(data, { ownerId: ann, title: 'one', added: new Map([[kept.id, data.now()]]) });
+  return { post, comment: post.comments[0]!, thread, collection, saved, kept };
+}
+type Place = Awaited<ReturnType<typeof begin>>;
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  resetLocator();
+});
+
+test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]>([
+  [
+    'joinCircles',
+    async () => {
+      await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
+      return joinCircle(circle.id);
+    },
+    () => circle.members.has(ben),
+  ],
+  [
+    'createCircle',
+    // Keyboards add a space after a suggested word.
+    () => createOrFindCircle({ name: 'tea time ', description: 'all about tea ', group }, []),
+    () => data.circles.values().some(({ name }) => name === 'tea time'),
+  ],
+  ['changeFollowStatus', () => followUser(ben, true), () => data.follows.has(ann, ben)],
+  [
+    'changeBlockStatus',
+    () => {
+      data.blocks.set(ann, ben, true);
+      return blockUser(ben, false);
+    },
+    () => !data.blocks.has(ann, ben),
+  ],
+  ['deletePosts', ({ post }) => deletePosts([post.id]), ({ post }) => post.deletedAt !== null],
+  [
+    'deleteComment',
+    ({ thread, comment }) => thread.delete(comment.id),
+    ({ comment }) => comment.deletedAt !== null,
+  ],
+  [
+    'pinComment',
+    ({ thread, comment }) => thread.pin(comment.id),
+    ({ post, comment }) => post.pinnedCommentId === comment.id,
+  ],
+  [
+    'createCollection',
+    () => createCollection('towers'),
+    () => collectionsOf(data, ann, ann, false).some(({ title }) => title === 'towers'),
+  ],
+  [
+    'addPostToCollection',
+    ({ collection, post }) => addPostToCollection(collection.id, post.id),
+    ({ collection, post }) => collection.added.has(post.id),
+  ],
+  [
+    'deletePostsFromCollection',
+    ({ saved, kept }) => removeCollectionPosts(saved.id, [kept.id]),
+    ({ saved }) => saved.added.size === 0,
+  ],
+  [
+    'deleteCollection',
+    ({ collection }) => deleteCollection(collection.id),
+    ({ collection }) => !collectionsOf(data, ann, ann, false).includes(collection),
+  ],
+  [
+    'upvoteApp',
+    async () => {
+      putPod(parsePod({ id: pod.id, name: pod.name }), nextLogicalTime());
+      return votePod(pod.id, true);
+    },
+    () => pod.upvoted.has(ann),
+  ],
+  ['enableApp', () => enablePodInCircle(pod.id, circle), () => pod.circles.has(circle.id)],
+  ['leaveChat', () => leaveChat(chat.id), () => !participantIn(chat, ann)],
+])(
+  '%s succeeds if the back end executed it and only the response was lost',
+  async (operation, change, isDone) => {
+    const place = await begin();
+    for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
+      controls.next(operation, answer);
+      expect(await change(place)).toHaveProperty('failure');
+      expect(isDone(place)).toBe(false);
+    }
+    const sent = controls.requests.of(operation).length;
+    controls.next(operation, { loseResponse: true });
+    expect(await change(place)).toHaveProperty('value');
+    expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+  },
+);
+
+const report = (reason: string) => ({ reason, description: 'rude', requestId: reason });
+
+test.each<[string, (place: Place) => Promise<object>]>([
+  ['createReport', () => sendReport({ entityType: 'USER', entityId: ben }, report('other'))],
+  [
+    'report',
+    ({ post }) => sendReport({ entityType: 'POST', entityId: post.id, circleId: circle.id }, report('OTHER')),
+  ],
+  ['inviteUsersToCircle', () => inviteToCircle(circle.id, ben)],
+  ['createSlice', () => makeSlice(circle.id, { name: 'fries' }, 'one')],
+])(
+  '%s fails if its response is lost, and is repeated only by the user: not every back end ignores duplicates',
+  async (operation, change) => {
+    const place = await begin();
+    controls.next(operation, { loseResponse: true });
+    expect(await change(place)).toHaveProperty('failure');
+    expect(controls.requests.of(operation)).toHaveLength(1);
+    expect(await change(place)).toHaveProperty('value');
+  },
+);
+
+test('deleting something that is already deleted succeeds', async () => {
+  const { collection } = await begin();
+  addRole(circle, { name: 'doorman' }, []);
+  const { roleId } = circle.customRoles.at(-1)!;
+  const deletions = [() => deleteCollection(collection.id), () => deleteRole(circle.id, roleId)];
+  for (const again of [...deletions, ...deletions]) expect(await again()).toHaveProperty('value');
+});
+
+test('a change is tracked once, even if its response was lost', async () => {
+  const { post, comment } = await begin();
+  const log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
+  const lost = async (operation: string, change: () => Promise<unknown>) => {
+    controls.next(operation, { status: 502 });
+    await change();
+    controls.next(operation, { loseResponse: true });
+    await change();
+  };
+  await lost('changeFollowStatus', () => followUser(ben, false));
+  await lost('savePostStatus', () => tapBookmark(locate(PostStore).get(post.id)!, 'feed'));
+  await lost('reactToComment', () => tapCommentReaction(locate(CommentStore).get(comment.id)!, 'like'));
+  const names = log.mock.calls.map(([name]) => name);
+  expect(names.filter((name) => name !== 'Post Bookmark Tapped')).toEqual([
+    'unFollow',
+    'Post Saved',
+    'Comment Liked',
+  ]);
+});

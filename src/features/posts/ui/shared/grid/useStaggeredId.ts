@@ -1,0 +1,2 @@
+/** Returns the id unchanged: on phones, lists already render in steps. */
+export const useStaggeredId = (id: string) => id;

@@ -1,0 +1,42 @@
+import { withNonBreakingSpaces } from 'ombrel_ui_components/src/text/withNonBreakingSpaces';
+import { locate } from '../../../dependency_injection/locator';
+import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
+import { logInWithPhone } from './logIn';
+import { logInWithUsername, requestCodeForUsernameLogin } from './logInWithUsername';
+import { PhoneVerificationStore, splitAtDialCode } from './PhoneVerificationStore';
+import { requestPhoneCode } from './requestPhoneCode';
+import { UsernameSignInStore } from './UsernameSignInStore';
+
+const byPhone = () => {
+  const details = locate(PhoneVerificationStore);
+  return {
+    method: 'phone',
+    details,
+    sentTo: withNonBreakingSpaces(splitAtDialCode(details.value).join(' ')),
+    isEmail: false,
+    /** Some phones verify the number automatically, before the user types a code. */
+    isProven: () => details.value.isProven,
+    request: requestPhoneCode,
+    logIn() {
+      const { authentication } = locate(OnboardingCoordinator).form;
+      return logInWithPhone(authentication?.authenticatedOn === 'methods' ? authentication.user : undefined);
+    },
+  } as const;
+};
+
+const byUsername = () => {
+  const details = locate(UsernameSignInStore);
+  return {
+    method: 'username',
+    details,
+    sentTo: details.value.maskedIdentifier,
+    isEmail: details.value.signInMethod === 'EMAIL',
+    isProven: () => false,
+    request: requestCodeForUsernameLogin,
+    logIn: logInWithUsername,
+  } as const;
+};
+
+/** How the current verification code is requested and used: by phone number or by username. */
+export const currentCodeMethod = () =>
+  locate(OnboardingCoordinator).form.isByUsername ? byUsername() : byPhone();
