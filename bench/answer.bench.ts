@@ -28,7 +28,7 @@ export async function measure(): Promise<Measurement[]> {
   const receive = () =>
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'ann');
-      const answer = backend.controls.next('unreadChats', {
+      const answer = backend.controls.planResponse('unreadChats', {
         hold: true,
         change: (data) => Object.assign(data, { ballast }),
       });

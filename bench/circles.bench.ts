@@ -73,7 +73,7 @@ const openCircle = (backend: Backend) =>
     await circle.waitFor();
     // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
     await page.waitForTimeout(7000);
-    for (const answer of answers) backend.controls.next(answer, { delay: 100 });
+    for (const answer of answers) backend.controls.planResponse(answer, { delay: 100 });
     let requests = 0;
     page.context().on('request', (request) => (requests += Number(/"query"/.test(request.postData() ?? ''))));
     const times = await timeOpening(circle, 'street food');

@@ -46,7 +46,7 @@ async function timeFirstComments({ page }: Visit, backend: Backend): Promise<num
   const answer = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('query getComments')),
   );
-  const held = backend.controls.next('getComments', { hold: true });
+  const held = backend.controls.planResponse('getComments', { hold: true });
   const shown = timeStart(page, '[role=article]', () => open(page, backend));
   await held.arrived;
   await page.waitForTimeout(3000);

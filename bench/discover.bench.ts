@@ -48,7 +48,7 @@ function watchCircles() {
 const timeFirstCircles = (backend: Backend) =>
   visit(4, async ({ page }) => {
     await enterAs(page, backend, 'ann', backend.url);
-    const groups = backend.controls.next('feedGroups', { hold: true });
+    const groups = backend.controls.planResponse('feedGroups', { hold: true });
     // Wait until the tab's code has loaded and the first posts are rendered.
     await page.waitForTimeout(5000);
     await page.getByRole('tab', { name: 'Discover' }).click();

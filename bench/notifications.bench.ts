@@ -29,7 +29,7 @@ export async function measure(): Promise<Measurement[]> {
       const banner = await time(page, '[role=status]', 'ben is here', () =>
         controls.notify('theo', { action: 'follow', message: 'ben is here' }),
       );
-      const { arrived, release } = controls.next('notificationGet', { hold: true });
+      const { arrived, release } = controls.planResponse('notificationGet', { hold: true });
       await page.getByRole('tab', { name: 'Inbox' }).click();
       await arrived;
       await page.waitForTimeout(500);

@@ -46,7 +46,7 @@ const openBen = (backend: Backend) =>
     await author.waitFor();
     // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
     await page.waitForTimeout(7000);
-    for (const answer of answers) backend.controls.next(answer, { delay: 100 });
+    for (const answer of answers) backend.controls.planResponse(answer, { delay: 100 });
     const times = await timeOpening(author, 'Ben Osei');
     await page.waitForTimeout(500);
     return times;

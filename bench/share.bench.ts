@@ -32,7 +32,7 @@ async function timeSharing(page: Page, backend: Backend) {
   await share.waitFor();
   // Wait until the code of the sheet has loaded.
   await page.waitForTimeout(6000);
-  const held = backend.controls.next('getRecommendedChats', { hold: true });
+  const held = backend.controls.planResponse('getRecommendedChats', { hold: true });
   const answer = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('getRecommendedChats')),
   );

@@ -100,8 +100,8 @@ async function timeBareRequest(page: Page, backend: Backend, film: string): Prom
       headers: { authorization: `Bearer ${token}` },
       body: form,
     });
-    const { data: told } = (await answer.json()) as { data?: object };
-    if (!told) throw new Error('the bare request was refused');
+    const { data: result } = (await answer.json()) as { data?: object };
+    if (!result) throw new Error('the bare request was refused');
     return performance.now() - begun;
   }, accessToken);
 }

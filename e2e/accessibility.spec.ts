@@ -6,13 +6,13 @@ import { openLandingPage, press } from './signingIn.ts';
 test.use({ backendOptions: { scenario: someChats } });
 
 test('pages, sheets and menus have no accessibility violations', async ({ page, backend }) => {
-  // Checks twenty pages for a second or two each.
+  // Checks many pages for a second or two each.
   test.slow();
   const { controls } = backend;
   const faults: string[] = [];
-  const look = async (place: string, sign = page.getByText(place)) => {
+  const look = async (name: string, sign = page.getByText(name)) => {
     await sign.filter({ visible: true }).first().waitFor();
-    faults.push(...(await findAccessibilityViolations(page)).map((fault) => `${place}: ${fault}`));
+    faults.push(...(await findAccessibilityViolations(page)).map((fault) => `${name}: ${fault}`));
   };
   const tap = (name: string | RegExp) => button(page, name).filter({ visible: true }).first().click();
   const openTab = (name: RegExp) => page.getByRole('tab', { name }).click();

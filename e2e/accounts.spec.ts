@@ -172,7 +172,7 @@ test('a member links their Roblox and Discord accounts to their profile', async 
 
   // Roblox may return a name other than the user name.
   type Answer = { getLinkedAccounts: { roblox: { name: string } } };
-  backend.controls.next('getLinkedAccounts', {
+  backend.controls.planResponse('getLinkedAccounts', {
     change: (data) => ((data as Answer).getLinkedAccounts.roblox.name = 'Ann the Builder'),
   });
   await press(page, 'Roblox');
@@ -194,7 +194,7 @@ test('a member links their Roblox and Discord accounts to their profile', async 
   expect(backend.controls.requests.of('linkDiscordAccount')).toHaveLength(0);
 
   // The response gets lost, but the account is linked.
-  backend.controls.next('linkDiscordAccount', { loseResponse: true });
+  backend.controls.planResponse('linkDiscordAccount', { loseResponse: true });
   await chooseThere(page, 'Discord', 'Continue as lanternfish');
   const sheet = page.getByRole('dialog');
   await expect(sheet).toContainText('congratulations');

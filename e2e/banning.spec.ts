@@ -19,11 +19,11 @@ test('a member banned from a message’s menu loses access to the circle until t
   await page.getByText('who wants a hot tub?').click({ button: 'right' });
   await button(page, 'ban user').click();
   await expect(page.getByText('are you sure you want to ban this user?')).toBeVisible();
-  controls.next('banUserInCircle', { refuse: 'Internal' });
+  controls.planResponse('banUserInCircle', { refuse: 'Internal' });
   await button(page, 'yes, ban').click();
   await button(page, 'okay').click();
   expect(circle.members.has(ben)).toBe(true);
-  controls.next('banUserInCircle', { loseResponse: true });
+  controls.planResponse('banUserInCircle', { loseResponse: true });
   await button(page, 'yes, ban').click();
   await expect(button(page, 'yes, ban')).toHaveCount(0);
   expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
@@ -66,7 +66,7 @@ test('after dismissing the dialog while a ban is in flight, the next user can be
   await search.fill('cle');
   await expect(button(page, 'ban')).toHaveCount(1);
   await button(page, 'ban').click();
-  const held = backend.controls.next('banUserInCircle', { hold: true });
+  const held = backend.controls.planResponse('banUserInCircle', { hold: true });
   await button(page, 'ban').last().click();
   await held.arrived;
   await page.keyboard.press('Escape');
@@ -89,7 +89,7 @@ test('an invited user gets one message, even after a lost response, and joins th
   await button(page, 'invite by username').click();
   await page.getByRole('textbox').fill('yuk');
   await expect(button(page, 'invite')).toHaveCount(1);
-  controls.next('inviteUsersToCircle', { loseResponse: true });
+  controls.planResponse('inviteUsersToCircle', { loseResponse: true });
   await button(page, 'invite').click();
   await button(page, 'okay').click();
   await button(page, 'invite').click();
@@ -124,7 +124,7 @@ test('editing a blacklisted word keeps the old word if saving fails', async ({ p
 
   await button(page, 'edit scam').click();
   await field.fill('scams, swindle');
-  controls.next('addCustomBLWords', { refuse: 'Internal' });
+  controls.planResponse('addCustomBLWords', { refuse: 'Internal' });
   await save();
   await button(page, 'okay').click();
   expect(words.has('scam')).toBe(true);

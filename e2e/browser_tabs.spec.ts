@@ -24,7 +24,7 @@ test('all browser tabs share one session, but a draft belongs to a single tab un
   const { controls } = backend;
   const chat = `/chat/${controls.chat('ann', 'ben').id}`;
   await enterAs(page, backend, 'ann', chat);
-  controls.next('sendChatMessage', { refuse: 'Internal' });
+  controls.planResponse('sendChatMessage', { refuse: 'Internal' });
   await write(page, 'dear ben');
   await press(page, 'okay');
   await field(page).fill('half a thought');
@@ -118,7 +118,7 @@ test('a suspended tab doesn’t send its messages as another user who signed in 
     window.addEventListener('storage', (event) => event.stopImmediatePropagation()),
   );
   await enterAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
-  const sent = controls.next('sendChatMessage', { hold: true, refuse: 'Unauthenticated' });
+  const sent = controls.planResponse('sendChatMessage', { hold: true, refuse: 'Unauthenticated' });
   await write(page, 'dear ben');
   await sent.arrived;
 

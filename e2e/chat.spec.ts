@@ -156,7 +156,7 @@ test('an unsent picture survives a reload and is deleted on sign-out', async ({ 
   await expect(chosen).toHaveCount(1);
   await anna.reload();
   await expect(chosen).toHaveCount(1);
-  backend.controls.next('sendChatMessage', { refuse: 'Internal' });
+  backend.controls.planResponse('sendChatMessage', { refuse: 'Internal' });
   await write(anna, 'look');
   await anna.getByRole('button', { name: 'okay' }).click();
   await anna.reload();
@@ -188,7 +188,7 @@ test('an unsent picture survives a reload and is deleted on sign-out', async ({ 
 test('a message that failed to send stays in the chat and can be resent', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'street food');
   const ben = await openChat('ben', 'street food');
-  backend.controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
+  backend.controls.planResponse('sendChatMessage', { refuse: 'PermissionDenied' });
   await write(anna, 'may I?');
   await expect(anna.getByRole('alert')).toContainText('Chatting was disabled by the moderators');
   await anna.getByRole('button', { name: 'okay' }).click();
@@ -240,7 +240,7 @@ test('two members see the same messages despite errors, delays and lost response
     { status: 502 },
   ];
   for (let i = 0; i < 40; i++) {
-    backend.controls.next('sendChatMessage', fates[i % fates.length]!);
+    backend.controls.planResponse('sendChatMessage', fates[i % fates.length]!);
     await write([anna, ben][i % 2]!, `number ${i}.`);
   }
   // 16 of 40 fail.
@@ -270,10 +270,10 @@ test('new messages don’t move the view of a member who reads older ones', asyn
   await ben.mouse.move(200, 400);
   await scrollUp();
   await ben.waitForTimeout(500);
-  const place = await seen.boundingBox();
+  const box = await seen.boundingBox();
   for (let i = 81; i <= 100; i++) await backend.controls.say('ann', chat, `number ${i}.`);
   await ben.waitForTimeout(500);
-  expect(await seen.boundingBox()).toEqual(place);
+  expect(await seen.boundingBox()).toEqual(box);
   await ben.getByRole('button', { name: 'newest messages' }).click();
   await expect(message(ben, 'number 100.')).toBeInViewport();
   // Scrolling works even when the button reappears under the mouse.

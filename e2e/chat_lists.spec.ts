@@ -63,7 +63,7 @@ test('a member searches for a group chat and leaves it after confirming', async 
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   await leave('cancel');
-  backend.controls.next('leaveChat', { refuse: 'Internal' });
+  backend.controls.planResponse('leaveChat', { refuse: 'Internal' });
   await leave('yes, leave');
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(row(page, 'weekend plans')).toBeVisible();
@@ -74,9 +74,12 @@ test('a member searches for a group chat and leaves it after confirming', async 
   await expect(row(page, 'weekend plans')).toHaveCount(0);
 });
 
-test('at the top of the chat list, a chat with a new message moves into view', async ({ page, backend }) => {
+test('a chat that gets a new message becomes visible if the list is scrolled to the top', async ({
+  page,
+  backend,
+}) => {
   const { controls } = backend;
-  // A low window, so that the list scrolls.
+  // A short window, so that the list scrolls.
   await page.setViewportSize({ width: 390, height: 320 });
   await enterAs(page, backend, 'ann');
   await showChats(page);
@@ -131,7 +134,7 @@ test('a message that fails after its chat was closed shows an error and is marke
   await enterAs(page, backend, 'ann');
   await showChats(page);
   await row(page, '@ben').click();
-  const refused = backend.controls.next('sendChatMessage', { hold: true, refuse: 'Internal' });
+  const refused = backend.controls.planResponse('sendChatMessage', { hold: true, refuse: 'Internal' });
   await write(page, 'see you at eight');
   await refused.arrived;
   await page.getByRole('button', { name: 'back' }).click();
@@ -146,7 +149,7 @@ test('a message that fails after its chat was closed shows an error and is marke
 });
 
 test('a chat list that failed to load can be retried', async ({ page, backend }) => {
-  backend.controls.next('chatsConnection', { refuse: 'Internal' });
+  backend.controls.planResponse('chatsConnection', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
   await showChats(page);
   await page.getByRole('button', { name: 'try again' }).click();

@@ -61,7 +61,7 @@ test('a user added to a group by two members at once joins only once, and loses 
   await button(ann, 'remove dario').click();
   await button(ann, 'cancel').click();
   await expect(dialog(ann)).toHaveCount(0);
-  backend.controls.next('removeUserFromChat', { refuse: 'Internal' });
+  backend.controls.planResponse('removeUserFromChat', { refuse: 'Internal' });
   await button(ann, 'remove dario').click();
   await button(ann, 'yes, remove').click();
   await expect(ann.getByText('Something went wrong')).toBeVisible();
@@ -125,7 +125,7 @@ test('a group gets the last name that was typed, and a failed change restores th
   await name.fill('weekend plans');
   await ann.waitForTimeout(700);
   expect(controls.requests.of('updateChatSettings')).toHaveLength(0);
-  controls.next('updateChatSettings', { refuse: 'Internal' });
+  controls.planResponse('updateChatSettings', { refuse: 'Internal' });
   await name.fill('refused');
   await expect(ann.getByText('Something went wrong')).toBeVisible();
   await expect(name).toHaveValue('weekend plans');
@@ -173,14 +173,14 @@ test('the settings of a direct chat can mute it, unfollow the other member or se
 }) => {
   const { controls, data } = backend;
   const ann = await enter('ann', `/chat/${controls.chat('ann', 'sofia').id}`);
-  const settings = controls.next('chatSettings', { hold: true });
+  const settings = controls.planResponse('chatSettings', { hold: true });
   await button(ann, '@sofia').click();
   await button(ann, 'unfollow').click();
   settings.release();
   await expect.poll(() => ann.evaluate(findLowContrastTexts)).toEqual([]);
   await expect(button(ann, 'follow')).toBeVisible();
   await expect.poll(() => data.follows.has(personId('ann'), personId('sofia'))).toBe(false);
-  controls.next('updateChatSettings', { refuse: 'Internal' });
+  controls.planResponse('updateChatSettings', { refuse: 'Internal' });
   await button(ann, 'mute').click();
   await expect(ann.getByText('Something went wrong')).toBeVisible();
   await button(ann, 'mute').click();

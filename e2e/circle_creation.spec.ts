@@ -27,7 +27,7 @@ test('a new circle is created only once, despite a taken name, double taps and r
   await button(page, 'pick a group').click();
   await button(page, 'food').click();
   await choosePictures(button(page, 'change the cover'), 1);
-  const asked = controls.next('defaultCircleConfigOptions', { hold: true });
+  const asked = controls.planResponse('defaultCircleConfigOptions', { hold: true });
   await button(page, 'next').click();
   await asked.arrived;
   await expect(heading(page, 'circle config')).toBeVisible();
@@ -48,7 +48,7 @@ test('a new circle is created only once, despite a taken name, double taps and r
   await button(page, 'next').click();
   await button(page, 'save').dispatchEvent('click', { detail: 2 });
   await expect(page.getByRole('switch', { name: 'Links' })).not.toBeChecked();
-  const held = controls.next('createCircle', { hold: true });
+  const held = controls.planResponse('createCircle', { hold: true });
   await button(page, 'save').dblclick();
   await held.arrived;
   // After a reload during the request, the user sends it again.
@@ -73,7 +73,7 @@ test('a new circle is created only once, despite a taken name, double taps and r
   ]);
 });
 
-test('a circle name corrected after going back is used, even if the browser’s forward button is pressed', async ({
+test('a circle gets its corrected name if the user went back to change it and then used the forward button', async ({
   page,
   backend,
 }) => {
@@ -126,7 +126,7 @@ test('a contact is invited to a new circle only once, even after a lost response
   await page.getByRole('textbox').fill('grand');
   await expect(button(page, 'send')).toHaveCount(1);
   // The outcome is unknown, so the retry has the same request id.
-  backend.controls.next('notifyContact', { loseResponse: true });
+  backend.controls.planResponse('notifyContact', { loseResponse: true });
   await button(page, 'send').click();
   await button(page, 'okay').click();
   await button(page, 'send').dblclick();
@@ -145,7 +145,7 @@ test('a circle created while posting receives the post', async ({ page, backend 
   await button(page, 'send').click();
   await button(page, 'new circle').click();
   const { data, controls } = backend;
-  const held = controls.next('createCircle', { hold: true });
+  const held = controls.planResponse('createCircle', { hold: true });
   await makeCircle(page);
   await held.arrived;
   // The form is locked while the request is in flight: a change would create a second circle.

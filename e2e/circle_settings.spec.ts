@@ -19,7 +19,7 @@ test('a director’s changes to a circle are saved and change nothing else', asy
   await page.keyboard.press('Shift+Tab');
   await expect(button(page, '🏁')).toBeFocused();
   await button(page, 'confirm').click();
-  const refused = controls.next('updateCircle', { hold: true, refuse: 'Internal' });
+  const refused = controls.planResponse('updateCircle', { hold: true, refuse: 'Internal' });
   await button(page, 'save').click();
   await refused.arrived;
   // The form can't be edited while it is being saved.
@@ -33,7 +33,7 @@ test('a director’s changes to a circle are saved and change nothing else', asy
   await openCircleSettings(page, 'edit circle');
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
   // A lost response isn't shown as an error.
-  controls.next('updateCircle', { loseResponse: true });
+  controls.planResponse('updateCircle', { loseResponse: true });
   await button(page, 'save').click();
   await expect(heading(page, 'circle settings')).toBeVisible();
 

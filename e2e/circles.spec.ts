@@ -39,7 +39,7 @@ test('a user opens a circle from a post, joins it and posts in it', async ({ pag
   await button(page, 'Post').click();
   await page.getByRole('tab', { name: 'thought' }).click();
   await page.getByRole('textbox').fill('hello from cleo');
-  const sending = backend.controls.next('createPost', { hold: true });
+  const sending = backend.controls.planResponse('createPost', { hold: true });
   await button(page, 'send').click();
   await expect(heading(page, 'street food')).toBeVisible();
   const { id } = backend.controls.circle('street food');
@@ -81,7 +81,7 @@ test('a sort order chosen on the circle’s page or in the post viewer is kept a
 }) => {
   await enterAs(page, backend, 'ann', streetFood);
   await page.getByText('TOP POSTS ALL TIME').click();
-  const sorted = backend.controls.next('sortedCirclePostsConnection', { hold: true });
+  const sorted = backend.controls.planResponse('sortedCirclePostsConnection', { hold: true });
   await page.getByRole('radio', { name: 'NEW POSTS' }).click();
   await expect(text(page, 'NEW POSTS')).toBeVisible();
   await sorted.arrived;
@@ -92,8 +92,8 @@ test('a sort order chosen on the circle’s page or in the post viewer is kept a
   await expect.poll(asked).toMatchObject({ sortingType: 'NEW' });
   await expect(text(page, 'second bowl. no regrets')).toBeVisible();
   const slow = { delay: 300 };
-  backend.controls.next('postsSortingType', slow);
-  backend.controls.next('sortedCirclePostsConnection', slow);
+  backend.controls.planResponse('postsSortingType', slow);
+  backend.controls.planResponse('sortedCirclePostsConnection', slow);
   await page.reload();
   await expect(text(page, 'NEW POSTS')).toBeVisible();
   await button(page, 'picture').first().click();
@@ -110,7 +110,7 @@ test('closing the post viewer far down in a list scrolls the list to the last vi
   backend,
 }) => {
   addManyPosts(backend, 70);
-  backend.controls.next('postsSortingType', {
+  backend.controls.planResponse('postsSortingType', {
     change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
   });
   await enterAs(page, backend, 'ann', streetFood);
@@ -149,7 +149,7 @@ test('a member who manages posts can delete several at once, other users can’t
   enter,
 }) => {
   addManyPosts(backend, 4);
-  backend.controls.next('postsSortingType', {
+  backend.controls.planResponse('postsSortingType', {
     change: (answer) => Object.assign(answer, { postsSortingType: 'NEW' }),
   });
   await enterAs(page, backend, 'ann', streetFood);
@@ -157,7 +157,7 @@ test('a member who manages posts can delete several at once, other users can’t
   await tiles(page).first().click({ button: 'right' });
   for (const i of [1, 2]) await page.getByRole('checkbox').nth(i).click();
   await button(page, 'delete selected (3)').click();
-  backend.controls.next('deletePosts', { refuse: 'Internal' });
+  backend.controls.planResponse('deletePosts', { refuse: 'Internal' });
   await button(page, 'delete').click();
   await button(page, 'okay').click();
   // The confirmation dialog is still open.

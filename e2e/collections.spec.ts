@@ -95,7 +95,7 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   await expect(page.getByText('please give the collection a name')).toBeVisible();
   await button(page, 'okay').click();
   await name.fill('towers');
-  backend.controls.next('createCollection', { refuse: 'Internal' });
+  backend.controls.planResponse('createCollection', { refuse: 'Internal' });
   await button(page, 'create').last().click();
   await button(page, 'okay').click();
   await expect(name).toHaveValue('towers');
@@ -104,7 +104,7 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   await button(page, 'create a new collection').click();
   await expect(name).toHaveValue('towers');
 
-  const creating = backend.controls.next('createCollection', { hold: true });
+  const creating = backend.controls.planResponse('createCollection', { hold: true });
   await button(page, 'create').last().dblclick();
   await creating.arrived;
   // If the dialog is closed during the request, it still has the name when it is reopened.
@@ -126,10 +126,10 @@ test('posts deleted from a collection are no longer saved', async ({ page, backe
     .click({ button: 'right' });
   const boxes = page.getByRole('checkbox');
   await expect(boxes.first()).toBeChecked();
-  for (const place of [1, 2]) await boxes.nth(place).click();
+  for (const index of [1, 2]) await boxes.nth(index).click();
   const remove = button(page, 'delete selected (3)');
 
-  backend.controls.next('deletePostsFromCollection', { refuse: 'Internal' });
+  backend.controls.planResponse('deletePostsFromCollection', { refuse: 'Internal' });
   await remove.click();
   await page.getByRole('button', { name: 'delete', exact: true }).click();
   await button(page, 'okay').click();
@@ -155,7 +155,7 @@ test('deleting a collection keeps its posts saved', async ({ page, backend }) =>
     await button(page, 'delete collection').click();
     await button(page, 'delete collection').click();
   };
-  backend.controls.next('deleteCollection', { refuse: 'Internal' });
+  backend.controls.planResponse('deleteCollection', { refuse: 'Internal' });
   await remove();
   await button(page, 'okay').click();
   await button(page, 'cancel').click();

@@ -122,8 +122,8 @@ test('a comment isn’t posted if a picture fails to upload, and a retry uploads
   await page.getByText('Leave a comment').click();
   await write(page, 'look');
   await choose(page, 2);
-  controls.next('createFile', {});
-  controls.next('createFile', { refuse: 'Internal' });
+  controls.planResponse('createFile', {});
+  controls.planResponse('createFile', { refuse: 'Internal' });
   await button(page, 'Post').click();
   await button(page, 'okay').click();
   expect(controls.requests.of('createComment')).toHaveLength(0);
@@ -215,7 +215,7 @@ test('likes and dislikes change a comment’s score at once and are rolled back 
     const stored = [...backend.data.comments.values()].find((one) => one.text.startsWith(text))!;
     await expect.poll(() => [...stored.reactions.by.values()]).toEqual([':thumbsdown:']);
 
-    const refused = backend.controls.next('reactToComment', { refuse: 'Internal', hold: true });
+    const refused = backend.controls.planResponse('reactToComment', { refuse: 'Internal', hold: true });
     await likeSwitch(row, score - 1).click();
     await expect(likeSwitch(row, score + 1)).toBeChecked();
     refused.release();
@@ -251,7 +251,7 @@ test('a deleted comment leaves a placeholder with its replies, and a long commen
   await enterAs(page, backend, 'ann', '/p/text000001');
   const answered = comment(page, 'then you pay next time');
   await button(answered, 'more options').click();
-  const deleting = backend.controls.next('deleteComment', { hold: true });
+  const deleting = backend.controls.planResponse('deleteComment', { hold: true });
   await button(page, 'delete').click();
   await expect(answered.getByRole('progressbar')).toBeVisible();
   deleting.release();
@@ -356,7 +356,7 @@ test.describe('a thread of 500 comments', () => {
   test('loads without warnings while the page for writing a comment covers it', async ({ page, backend }) => {
     const warnings: string[] = [];
     page.on('console', (message) => message.type() === 'warning' && warnings.push(message.text()));
-    const thread = backend.controls.next('getComments', { hold: true });
+    const thread = backend.controls.planResponse('getComments', { hold: true });
     await enterAs(page, backend, 'ann', '/p/thread0001');
     await page.getByText('Leave a comment').click();
     await write(page, 'toast');

@@ -43,7 +43,7 @@ test.describe('in a language with long words', () => {
   });
 });
 
-test.describe('in a window that is high enough to show everything', () => {
+test.describe('in a window that is tall enough to show everything', () => {
   test.use({ viewport: { width: 390, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
   test('all texts have enough contrast', async ({ page }) => {

@@ -9,7 +9,7 @@ const thought = (page: Page) => page.getByRole('textbox', { name: 'what’s on y
 
 test('a thought that failed to post survives a reload and is posted once', async ({ page, backend }) => {
   const { controls, data } = backend;
-  const refused = controls.next('createPost', { refuse: 'Internal' });
+  const refused = controls.planResponse('createPost', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
   const post = async () => {
     await button(page, 'send').click();
@@ -45,12 +45,12 @@ test('going back asks for confirmation only if a text would be lost', async ({ p
   await add(page);
   await choose(page, 'thought');
   await thought(page).fill('not yet');
-  const place = () => page.evaluate(() => JSON.stringify(history.state));
-  const here = await place();
+  const historyEntry = () => page.evaluate(() => JSON.stringify(history.state));
+  const here = await historyEntry();
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeVisible();
   // The app moves the browser forward again. Only then does `goBack` work once more.
-  await expect.poll(place).toBe(here);
+  await expect.poll(historyEntry).toBe(here);
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeHidden();
   await expect(thought(page)).toHaveValue('not yet');

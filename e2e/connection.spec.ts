@@ -66,18 +66,18 @@ test('a new follower raises the unread count of the inbox', async ({ page, backe
 });
 
 test('live events arrive even if their code failed to load at first', async ({ page, backend }) => {
-  let losses = 0;
+  let requests = 0;
   await page.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
-    const isForNews = (await response.text()).includes('centrifuge-protobuf');
-    if (isForNews && ++losses === 1) await route.abort();
+    const isLiveCode = (await response.text()).includes('centrifuge-protobuf');
+    if (isLiveCode && ++requests === 1) await route.abort();
     else await route.fulfill({ response });
   });
   await enterAs(page, backend, 'ben');
   await expect
     .poll(() => backend.controls.countSubscribers(backend.controls.person('ben').id), { timeout: 10_000 })
     .toBe(1);
-  expect(losses).toBe(2);
+  expect(requests).toBe(2);
 });
 
 test('after a burst of live events, the unread badge shows the last count', async ({ page, backend }) => {

@@ -70,7 +70,7 @@ test.describe('in a chat', () => {
     page,
     backend,
   }) => {
-    const slow = backend.controls.next('chat', { hold: true });
+    const slow = backend.controls.planResponse('chat', { hold: true });
     await enterAs(page, backend, 'ann', `/chat/${backend.controls.chat('weekend plans').id}`);
     await slow.arrived;
     await page.getByRole('button', { name: 'back' }).focus();
@@ -81,7 +81,7 @@ test.describe('in a chat', () => {
   });
 });
 
-test.describe('in a very low window', () => {
+test.describe('in a very short window', () => {
   test.use({ viewport: { width: 480, height: 230 } });
 
   test('a sheet is named after its title, and its button can be reached by scrolling', async ({
@@ -89,7 +89,7 @@ test.describe('in a very low window', () => {
     backend,
   }) => {
     await enterAs(page, backend, 'ann');
-    backend.controls.next('changeFollowStatus', { refuse: 'Internal' });
+    backend.controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
     await page.getByRole('button', { name: 'follow' }).first().click();
     const sheet = page.getByRole('dialog', { name: 'oops!' });
     await sheet.getByRole('button', { name: 'okay' }).click();

@@ -54,7 +54,7 @@ test('restarting the app closes its old live connections', async ({ page, backen
   const { controls } = backend;
   await enterAs(page, backend, 'ann', '/developer');
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
-  const before = controls.websockets;
+  const before = controls.websocketCount;
   const restart = page.getByRole('button', { name: 'Restart app' });
   const chats = page.getByRole('tab', { name: 'Chat' });
   await restart.evaluate((button: HTMLElement) => [1, 2, 3, 4, 5].forEach(() => button.click()));
@@ -66,7 +66,7 @@ test('restarting the app closes its old live connections', async ({ page, backen
   }
   await expect(chats).toBeVisible();
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
-  await expect.poll(() => controls.websockets).toBe(before);
+  await expect.poll(() => controls.websocketCount).toBe(before);
 });
 
 test('the developer menu also opens for signed-out users, above the landing page', async ({ page }) => {
@@ -136,7 +136,7 @@ test('switching the environment signs out and connects the app to another back e
 test('the log shows failed requests, but no messages, names or tokens', async ({ page, backend }) => {
   const { controls } = backend;
   await enterAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
-  controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
+  controls.planResponse('sendChatMessage', { refuse: 'PermissionDenied' });
   await page.getByRole('textbox').fill('see you at nine');
   await press(page, 'send');
   await press(page, 'okay');

@@ -40,19 +40,19 @@ test('a failed search can be retried', async ({ page, backend }) => {
   await page.getByRole('textbox').fill('be');
   await expect(page.getByRole('heading', { name: 'user results' })).toBeVisible();
   for (const answer of ['circlesConnection', 'usersConnection'])
-    backend.controls.next(answer, { refuse: 'Internal' });
+    backend.controls.planResponse(answer, { refuse: 'Internal' });
   await page.getByRole('textbox').fill('ben');
   await button(page, 'try again').click();
   await expect(page.getByRole('button', { name: /ben/ }).first()).toBeVisible();
 });
 
 test('groups of circles that failed to load can be retried', async ({ page, backend }) => {
-  backend.controls.next('feedGroups', { refuse: 'Internal' });
+  backend.controls.planResponse('feedGroups', { refuse: 'Internal' });
   await enterAs(page, backend, 'cleo');
   await discover(page);
   await button(page, 'try again').click();
   await expect(page.getByRole('heading', { name: 'food' })).toBeVisible();
-  backend.controls.next('feedGroups', { refuse: 'Internal' });
+  backend.controls.planResponse('feedGroups', { refuse: 'Internal' });
   await button(page, 'refresh').click();
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
 });

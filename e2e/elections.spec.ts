@@ -23,7 +23,7 @@ test('members vote for their director with their seeds', async ({ page, backend 
   await expect(page.getByText('1 found')).toHaveCount(1);
   await kofi.click();
   // The response gets lost, but the vote counts.
-  backend.controls.next('voteForDirector', { loseResponse: true });
+  backend.controls.planResponse('voteForDirector', { loseResponse: true });
   await button(page, 'vote').click();
   await expect(kofi).toContainText('2500 votes');
   await expect(button(page, 'vote')).toBeDisabled();

@@ -27,7 +27,7 @@ test('a double tap likes a post without opening it, and a failed like is rolled 
   await expect(likeSwitch(page, 1)).toBeVisible();
   // Otherwise the failure could hit the dislike in flight.
   await expect.poll(() => backend.controls.requests.of('reactToPost').length).toBe(2);
-  const refusal = backend.controls.next('reactToPost', { refuse: 'Internal', hold: true });
+  const refusal = backend.controls.planResponse('reactToPost', { refuse: 'Internal', hold: true });
   await likeSwitch(page, 1).click();
   await expect(likeSwitch(page, 3)).toBeVisible();
   refusal.release();
@@ -63,7 +63,7 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
   await expect(likeSwitch(page, 1)).toBeInViewport();
   expect(backend.controls.requests.of('voteInPoll')).toHaveLength(0);
 
-  const refused = backend.controls.next('voteInPoll', { refuse: 'Internal', hold: true });
+  const refused = backend.controls.planResponse('voteInPoll', { refuse: 'Internal', hold: true });
   await left.click();
   await expect(left).toHaveAccessibleName(/80%/);
   refused.release();
@@ -76,7 +76,7 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
   await expect(right).toHaveAccessibleName(/40%/);
   await expect(page.getByText('5 votes')).toBeVisible();
 
-  // In landscape, the pictures are next to the question. Below it they would be too low.
+  // In landscape, the pictures are next to the question. Below it, there would be almost no height left for them.
   await page.setViewportSize({ width: 740, height: 360 });
   await expect.poll(async () => (await left.boundingBox())?.height).toBeGreaterThan(60);
 });
@@ -84,7 +84,7 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
 test('following an author on one post updates all their posts', async ({ page, backend }) => {
   await enterAs(page, backend, 'ann');
   const follow = page.getByRole('button', { name: 'follow' });
-  backend.controls.next('changeFollowStatus', { refuse: 'Internal' });
+  backend.controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
   await follow.first().click();
   await page.getByRole('button', { name: 'okay' }).click();
   await follow.first().click();
@@ -114,7 +114,7 @@ test('tapping the Home tab scrolls to the first post, and tapping it again loads
     circleId: circleId('street food'),
     content: text('third bowl. some regrets'),
   });
-  const answer = backend.controls.next('getFeed', { hold: true });
+  const answer = backend.controls.planResponse('getFeed', { hold: true });
   await feedTab(page).dblclick();
   await expect.poll(asked).toBe(before + 1);
   answer.release();
@@ -138,7 +138,7 @@ test('the keyboard moves the feed by one post, also before the first click', asy
   }
 });
 
-test('a feed that was still scrolling when a page opened is aligned to a post on return', async ({
+test('if a page opens while the feed is scrolling, the feed shows one whole post after going back', async ({
   page,
   backend,
 }) => {
@@ -150,7 +150,7 @@ test('a feed that was still scrolling when a page opened is aligned to a post on
         all.map((one) => one.getBoundingClientRect().top).find((top) => top > 0 && top < innerHeight),
       );
   await expect.poll(bookmarkInView).toBeDefined();
-  const place = await bookmarkInView();
+  const position = await bookmarkInView();
   await swipeForward(page, 4);
   await button(page, '@ann').evaluate((own: HTMLElement) => {
     document.addEventListener('scroll', () => own.click(), { capture: true, once: true });
@@ -159,7 +159,7 @@ test('a feed that was still scrolling when a page opened is aligned to a post on
   await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible();
   await waitOutDoubleTap(page);
   await button(page, 'back').click();
-  await expect.poll(bookmarkInView).toBe(place);
+  await expect.poll(bookmarkInView).toBe(position);
 });
 
 test('a feed that failed to load can be retried, and an empty feed shows a notice', async ({
@@ -167,9 +167,11 @@ test('a feed that failed to load can be retried, and an empty feed shows a notic
   backend,
 }) => {
   const empty = ({ getFeed }: { getFeed: { edges: unknown[] } }) => void (getFeed.edges = []);
-  backend.controls.next('getFeed', { refuse: 'Internal' });
+  backend.controls.planResponse('getFeed', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
-  backend.controls.next('getFeed', { change: (answer) => empty(answer as Parameters<typeof empty>[0]) });
+  backend.controls.planResponse('getFeed', {
+    change: (answer) => empty(answer as Parameters<typeof empty>[0]),
+  });
   await page.getByRole('button', { name: 'try again' }).click();
   await expect(page.getByText('no posts yet!')).toBeVisible();
   await page.getByRole('button', { name: 'refresh' }).click();

@@ -27,13 +27,13 @@ for (const [locale, lang, title, button] of [
   });
 }
 
-test('errors use the user’s language, and the landing page uses the browser’s after the session has ended', async ({
+test('errors are in the user’s language; after the session has ended, the landing page is in the browser’s language', async ({
   page,
   backend,
 }) => {
   backend.controls.person('ann').languages = ['de'];
   await enterAs(page, backend, 'ann');
-  backend.controls.next('getUserCircles', { refuse: 'PermissionDenied' });
+  backend.controls.planResponse('getUserCircles', { refuse: 'PermissionDenied' });
   await page.getByRole('button', { name: 'Menü' }).click();
   await expect(page.getByRole('alert')).toContainText('Das hat nicht geklappt');
   backend.controls.endSessions('ann');

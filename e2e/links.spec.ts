@@ -83,7 +83,7 @@ test('a link to a circle opens the page before the response arrives, and a late 
   page,
   backend,
 }) => {
-  const slow = backend.controls.next('getCircleByName', { hold: true });
+  const slow = backend.controls.planResponse('getCircleByName', { hold: true });
   await enterAs(page, backend, 'ann', '/c/street%20food');
   await slow.arrived;
   await expect(heading(page, 'street food')).toBeVisible();

@@ -52,7 +52,7 @@ test('following a member updates their sheet and the member list, and a failed f
   // Polls, because new elements fade in.
   await expect.poll(() => page.evaluate(findLowContrastTexts)).toEqual([]);
 
-  const refused = controls.next('changeFollowStatus', { hold: true, refuse: 'Internal' });
+  const refused = controls.planResponse('changeFollowStatus', { hold: true, refuse: 'Internal' });
   await button(sheet, 'Follow').click();
   await refused.arrived;
   await expect(sheet).toContainText(/followers\s*1/);
@@ -94,7 +94,7 @@ test('“Chat” always opens the same chat with a member, but not if the sheet 
   const { controls, data } = backend;
   const before = data.chats.size;
   await enterAs(page, backend, 'cleo', '/c/street%20food');
-  const slow = controls.next('createSingleChat', { hold: true });
+  const slow = controls.planResponse('createSingleChat', { hold: true });
   await button(await openMember(page, 'jonas'), 'Chat').click();
   await slow.arrived;
   await page.keyboard.press('Escape');

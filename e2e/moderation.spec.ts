@@ -27,10 +27,10 @@ test('a moderator sees a reported message in its context and removes it for ever
   await messages.last().click();
   await expect(page.getByText('no tubs at all')).toBeVisible();
   await button(page, 'resolve with no action').click();
-  controls.next('resolveReport', { refuse: 'Internal' });
+  controls.planResponse('resolveReport', { refuse: 'Internal' });
   await button(page, 'yes, resolve').click();
   await button(page, 'okay').click();
-  controls.next('resolveReport', { loseResponse: true });
+  controls.planResponse('resolveReport', { loseResponse: true });
   await button(page, 'yes, resolve').click();
   await expect(messages).toHaveCount(1);
 

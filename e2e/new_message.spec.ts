@@ -42,7 +42,7 @@ test('another new message to the same person continues the existing chat', async
   await field(ann, 'search user').focus();
   for (const key of ['Tab', 'Tab']) await ann.keyboard.press(key);
   await ann.keyboard.type('me again');
-  const found = backend.controls.next('createSingleChat', { hold: true });
+  const found = backend.controls.planResponse('createSingleChat', { hold: true });
   await ann.keyboard.press('Enter');
   await found.arrived;
   await ann.keyboard.type(' and ag');
@@ -63,7 +63,7 @@ test('a first message is sent even if its page is closed, without text written f
   await showChats(page);
   await begin(page, 'rosa');
   await field(page, 'write a message').fill('hi');
-  const made = backend.controls.next('createSingleChat', { hold: true });
+  const made = backend.controls.planResponse('createSingleChat', { hold: true });
   await button(page, 'send').click();
   await made.arrived;
   await button(page, 'back').click();
@@ -94,7 +94,7 @@ test('a new chat doesn’t replace another chat that was opened while it was bei
   await showChats(page);
   await begin(page, 'rosa');
   await field(page, 'write a message').fill('hi');
-  const made = controls.next('createSingleChat', { hold: true });
+  const made = controls.planResponse('createSingleChat', { hold: true });
   await button(page, 'send').click();
   await made.arrived;
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
@@ -139,7 +139,7 @@ test('retrying a new group after a lost response creates it once and keeps the t
   await showChats(page);
   await begin(page, 'ben', 'rosa');
   await field(page, 'write a message').fill('hello you two');
-  controls.next('createGroupChat', { loseResponse: true });
+  controls.planResponse('createGroupChat', { loseResponse: true });
   await button(page, 'send').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await page.reload();
@@ -161,7 +161,7 @@ test('a first message that failed to send stays in the new group and can be rese
   await showChats(ann);
   await begin(ann, 'ben', 'cleo');
   await field(ann, 'write a message').fill('who is in?');
-  backend.controls.next('sendChatMessage', { refuse: 'Internal' });
+  backend.controls.planResponse('sendChatMessage', { refuse: 'Internal' });
   await button(ann, 'send').click();
   await expect(ann.getByText('Something went wrong')).toBeVisible();
   await ann.keyboard.press('Escape');

@@ -24,7 +24,7 @@ test.describe('the notification list', () => {
     await enterAs(page, backend, 'theo');
     await expect(inbox(page, 5)).toBeVisible();
     // The tap requests the unread count before the list is marked as read.
-    const late = controls.next('notificationGetUnreadCount', { hold: true });
+    const late = controls.planResponse('notificationGetUnreadCount', { hold: true });
     await inbox(page, 5).click();
     await late.arrived;
     await expect(inbox(page)).toBeVisible();
@@ -48,7 +48,7 @@ test.describe('the notification list', () => {
     await expect(button(page, 'notifications')).toBeVisible();
   });
 
-  test('in the inbox also shows notifications that were read in the list behind the bell', async ({
+  test('in the inbox still shows notifications that were already read in the list behind the bell', async ({
     page,
     backend,
   }) => {
@@ -109,7 +109,7 @@ test.describe('the notification list', () => {
     page,
     backend,
   }) => {
-    backend.controls.next('joinCircles', { refuse: 'Internal' });
+    backend.controls.planResponse('joinCircles', { refuse: 'Internal' });
     await enterAs(page, backend, 'theo');
     await inbox(page, 5).click();
     await button(page, 'join').first().click();
@@ -171,7 +171,7 @@ test.describe('live notifications', () => {
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
-  test('a notification of a type that the app doesn’t know yet leaves the list empty, not blank', async ({
+  test('if the only notification has an unknown type, the inbox shows the notice of an empty list', async ({
     page,
     backend,
   }) => {
@@ -216,7 +216,7 @@ test.describe('live notifications', () => {
     await expect(page).not.toHaveURL(/\/p/);
   });
 
-  test('a push notification opened while signed out leads to its post after the next sign-in only', async ({
+  test('a push notification opened while signed out opens its post once, after the next sign-in', async ({
     page,
     backend,
   }) => {

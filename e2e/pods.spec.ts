@@ -48,7 +48,7 @@ test('voting for a pod updates its card behind the sheet, and a failed change is
   await page.keyboard.press('Escape');
   await expect(button(page, 'unvote')).toHaveCount(0);
   await expect(page.getByText('100K', { exact: true })).toBeVisible();
-  backend.controls.next('unupvoteApp', { refuse: 'Internal' });
+  backend.controls.planResponse('unupvoteApp', { refuse: 'Internal' });
   await card.click();
   await button(page, 'unvote').click();
   await expect(page.getByText(/something went wrong/i)).toBeVisible();
@@ -60,7 +60,7 @@ test('a pod is added to a circle, greets the user there and can close itself', a
   await openCategories(page, backend);
   await expect(page.getByText('soup roulette').filter({ visible: true })).toBeVisible();
   // The results for the previous tag must disappear even if loading fails.
-  backend.controls.next('searchApps', { refuse: 'Internal' });
+  backend.controls.planResponse('searchApps', { refuse: 'Internal' });
   await page.getByRole('checkbox', { name: 'art', exact: true }).click();
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
   await page.keyboard.press('Escape');

@@ -21,7 +21,7 @@ test('a deleted or private post shows a notice, and a post that failed to load c
   page,
   backend,
 }) => {
-  backend.controls.next('getPost', { refuse: 'Internal' });
+  backend.controls.planResponse('getPost', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann', '/p/text000001');
   await button(page, 'try again').click();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
@@ -56,7 +56,7 @@ test('a poll vote on the post page shows after the back end has confirmed it, an
 }) => {
   await enterAs(page, backend, 'ann', '/p/poll000001');
   await expect(page.getByText('4 votes')).toBeVisible();
-  const voting = backend.controls.next('voteInPoll', { hold: true });
+  const voting = backend.controls.planResponse('voteInPoll', { hold: true });
   await page.getByRole('radio', { name: 'left answer' }).click();
   await voting.arrived;
   await expect(page.getByText('4 votes')).toBeVisible();
@@ -107,7 +107,7 @@ test('a video that failed to load can be retried, paused and commented on in ful
   await expect(video).toBeInViewport();
 });
 
-test('a link copied from the share sheet opens the post, whose page can copy it too', async ({
+test('a link copied from the share sheet opens the post, and the post’s page copies the same link', async ({
   page,
   context,
   backend,
@@ -153,7 +153,7 @@ test('a member deletes their own post after confirming, and it disappears from t
   };
   await answer('cancel');
   expect(backend.controls.requests.of('deletePosts')).toHaveLength(0);
-  backend.controls.next('deletePosts', { refuse: 'Internal' });
+  backend.controls.planResponse('deletePosts', { refuse: 'Internal' });
   await answer('delete post');
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'okay').click();
@@ -207,7 +207,7 @@ test('the side menu shows the user and their circles, and closes with Escape or 
   await expect(page.getByRole('navigation', { name: 'menu' }).getByText('@ann')).toBeInViewport();
   await page.keyboard.press('Escape');
   await expect(circles).not.toBeInViewport();
-  backend.controls.next('getUserCircles', { refuse: 'Internal' });
+  backend.controls.planResponse('getUserCircles', { refuse: 'Internal' });
   await button(page, 'menu').click();
   await expect(page.getByRole('alert')).toBeVisible();
   // Closes the alert in front, not the menu below it.

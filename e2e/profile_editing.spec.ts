@@ -30,7 +30,7 @@ test('a new name and photo are saved independently and then shown everywhere', a
   await expect(page.getByText('unsaved profile info')).toBeVisible();
   await button(page, 'cancel').click();
 
-  controls.next('updateProfileImage', { refuse: 'Internal' });
+  controls.planResponse('updateProfileImage', { refuse: 'Internal' });
   await button(page, 'save').click();
   await button(page, 'okay').click();
   expect(controls.person('ann').fullName).toBe('Ann Lee');
@@ -81,7 +81,7 @@ test('a user name must be lowercase and free, and a late response about an earli
   await name.fill('Anna');
   await expect(page.getByText('username must be lowercase')).toBeVisible();
   await expect(save).toBeDisabled();
-  const late = controls.next('checkUsername', { hold: true });
+  const late = controls.planResponse('checkUsername', { hold: true });
   await name.fill('anna');
   await late.arrived;
   await name.fill('ben');
@@ -98,7 +98,7 @@ test('a user name must be lowercase and free, and a late response about an earli
   await expect(name).toHaveValue('ben');
   await expect(page.getByText('this username already exists')).toBeVisible();
   await name.fill('anna');
-  const slow = controls.next('updateProfileInfo', { hold: true });
+  const slow = controls.planResponse('updateProfileInfo', { hold: true });
   await save.click();
   await slow.arrived;
   // The page can be closed while the request is in flight.
@@ -118,7 +118,7 @@ test('unfollowing before the response to following has arrived ends unfollowed',
   await button(page, /^2\s*Followers$/).click();
   await field(page, 'search user').fill('cle');
   await expect(button(page, 'follow')).toHaveCount(1);
-  const first = controls.next('changeFollowStatus', { hold: true });
+  const first = controls.planResponse('changeFollowStatus', { hold: true });
   await button(page, 'follow').click();
   await first.arrived;
   await waitOutDoubleTap(page);

@@ -76,7 +76,7 @@ test('following shows at once, and a failed unfollow is rolled back with the fol
   const { controls, data } = backend;
   await enterAs(page, backend, 'ann', '/u/cleo');
   await expect(button(page, /0\s*Followers/)).toBeVisible();
-  const slow = controls.next('changeFollowStatus', { hold: true });
+  const slow = controls.planResponse('changeFollowStatus', { hold: true });
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeVisible();
   await expect(button(page, /1\s*Follower$/)).toBeVisible();
@@ -87,7 +87,7 @@ test('following shows at once, and a failed unfollow is rolled back with the fol
   await answered;
   expect(data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
 
-  controls.next('changeFollowStatus', { refuse: 'Internal' });
+  controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
   await waitOutDoubleTap(page);
   await button(page, 'Following').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -141,13 +141,13 @@ test('a profile keeps its scroll position after opening a post or another tab', 
   const post = page.getByText('moon 60', { exact: true });
   await expect(page.getByText('moon 1', { exact: true })).toBeVisible();
   await scrollTo(post);
-  const place = async () => Math.round((await post.boundingBox())!.y);
-  const before = await place();
+  const position = async () => Math.round((await post.boundingBox())!.y);
+  const before = await position();
   await post.click();
   await expect(tab(page, 'Posts')).toBeHidden();
   await page.goBack();
   await expect(tab(page, 'Posts')).toBeVisible();
-  expect(Math.abs((await place()) - before)).toBeLessThan(2);
+  expect(Math.abs((await position()) - before)).toBeLessThan(2);
 
   // The header keeps its position in each tab, even above an empty list.
   const barAt = () => tab(page, 'Comments').boundingBox();

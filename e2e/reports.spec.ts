@@ -32,12 +32,12 @@ test('a post is reported to its circle’s moderators only once, despite a doubl
   ]);
   await button(page, 'User Under 13').click();
 
-  controls.next('report', { refuse: 'Internal' });
+  controls.planResponse('report', { refuse: 'Internal' });
   await button(page, 'send reason').click();
   await button(page, 'okay').click();
   await expect(button(page, 'report reason, User Under 13')).toBeVisible();
 
-  const sending = controls.next('report', { hold: true, loseResponse: true });
+  const sending = controls.planResponse('report', { hold: true, loseResponse: true });
   await button(page, 'send reason').dblclick();
   await sending.arrived;
   // The form is locked while the report is in flight: later input wouldn't be sent.
@@ -64,7 +64,7 @@ test('outside of circles the back end provides the report reasons, and some need
   backend,
 }) => {
   await enterAs(page, backend, 'ann', '/p/profile001');
-  backend.controls.next('reportReasons', { refuse: 'Internal' });
+  backend.controls.planResponse('reportReasons', { refuse: 'Internal' });
   const open = async () => {
     await button(page, 'more options').click();
     await button(page, 'report').click();

@@ -26,14 +26,14 @@ test('a new role colors its member’s name and gives them access to the circle 
   await button(page, 'color picker, strawberry').click();
   await page.getByRole('radio', { name: 'teal' }).click();
   await button(page, 'done').click();
-  controls.next('createCircleCustomRole', { refuse: 'Internal' });
+  controls.planResponse('createCircleCustomRole', { refuse: 'Internal' });
   await button(page, 'save changes').click();
   await button(page, 'okay').click();
 
   // The unsaved role is restored after a reload, and a lost response creates no duplicate.
   await page.goto(cabin);
   await openNewRole();
-  controls.next('createCircleCustomRole', { loseResponse: true });
+  controls.planResponse('createCircleCustomRole', { loseResponse: true });
   await button(page, 'save changes').click();
   await expect(button(page, 'edit helper')).toBeVisible();
   expect(circle.customRoles.filter(({ name }) => name === 'Helper')).toMatchObject([

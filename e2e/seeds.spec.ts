@@ -41,7 +41,7 @@ test('a member sends seeds step by step, and the recipient gets them', async ({ 
     await expect(page.getByText('insufficient seeds')).toBeVisible({ visible: wrong === '1501' });
   }
   await amount(page).fill('500');
-  const slow = backend.controls.next('transferSeeds', { hold: true });
+  const slow = backend.controls.planResponse('transferSeeds', { hold: true });
   await button(page, 'send').click();
   await button(page, 'yes, send').dblclick();
   await slow.arrived;
@@ -69,7 +69,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
   await expect(button(page, 'send seeds to, ben')).toBeVisible();
   await expect(amount(page)).toHaveValue('500');
 
-  controls.next('transferSeeds', { refuse: 'Internal' });
+  controls.planResponse('transferSeeds', { refuse: 'Internal' });
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
   await button(page, 'okay').click();
@@ -79,8 +79,8 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
   expect(held()).toBe(200);
 
   // The balance can't be loaded either, so the outcome is unknown.
-  controls.next('transferSeeds', { loseResponse: true });
-  controls.next('getGovernance', { refuse: 'Internal', times: 2 });
+  controls.planResponse('transferSeeds', { loseResponse: true });
+  controls.planResponse('getGovernance', { refuse: 'Internal', times: 2 });
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
   await button(page, 'okay').click();
@@ -90,7 +90,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
 
   await chooseBen(page);
   await amount(page).fill('100');
-  controls.next('transferSeeds', { loseResponse: true });
+  controls.planResponse('transferSeeds', { loseResponse: true });
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
   await expect(holding(page, 'night sky')).toContainText('900');

@@ -10,7 +10,7 @@ test('a reload shows the main page at once, even if the back end doesn’t respo
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   const unanswered = ['unreadChats', 'notificationGetUnreadCount'].map((name) =>
-    backend.controls.next(name, { hold: true, times: 9 }),
+    backend.controls.planResponse(name, { hold: true, times: 9 }),
   );
   await page.route('**/remote-config', () => {});
   await page.reload();
@@ -47,8 +47,8 @@ test('signing out offline leads to the landing page', async ({ page, backend }) 
 test.describe('on a post', () => {
   test.use({ backendOptions: { scenario: somePosts } });
 
-  for (const told of ['through the live connection', 'by the next request']) {
-    test(`a session ended by the back end and noticed ${told} leads to the landing page`, async ({
+  for (const noticed of ['through the live connection', 'by the next request']) {
+    test(`a session ended by the back end and noticed ${noticed} leads to the landing page`, async ({
       page,
       backend,
     }) => {
@@ -58,9 +58,9 @@ test.describe('on a post', () => {
       await page.getByRole('button', { name: 'comments' }).first().click();
       await expect.poll(timesRead).toBe(1);
       await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
-      if (told === 'by the next request') controls.cutWebsockets({ stayDown: true });
+      if (noticed === 'by the next request') controls.cutWebsockets({ stayDown: true });
       controls.endSessions('ann');
-      if (told === 'by the next request') {
+      if (noticed === 'by the next request') {
         await setVisible(page, false);
         await setVisible(page, true);
       }

@@ -33,7 +33,7 @@ test.describe('with posts', () => {
     expect(data.notifications).toHaveLength(1);
     await enterAs(page, backend, 'ann');
     await openEntry(page, 'notification settings');
-    const slow = controls.next('upsertNotificationSettings', { hold: true });
+    const slow = controls.planResponse('upsertNotificationSettings', { hold: true });
     await toggle(page, 'saves').click();
     await toggle(page, 'shares').click();
     // The page can be closed while the request is in flight.
@@ -53,7 +53,7 @@ test('settings that failed to load show no switches, and a switch that failed to
   page,
   backend,
 }) => {
-  backend.controls.next('getNotificationSettings', { refuse: 'Internal' });
+  backend.controls.planResponse('getNotificationSettings', { refuse: 'Internal' });
   await enterAs(page, backend, 'ann');
   await openEntry(page, 'notification settings');
   await button(page, 'okay').click();
@@ -61,7 +61,10 @@ test('settings that failed to load show no switches, and a switch that failed to
   await button(page, 'try again').click();
   await expect(page.getByRole('switch', { checked: true })).toHaveCount(15);
 
-  const slow = backend.controls.next('upsertNotificationSettings', { hold: true, refuse: 'Internal' });
+  const slow = backend.controls.planResponse('upsertNotificationSettings', {
+    hold: true,
+    refuse: 'Internal',
+  });
   await toggle(page, 'shares').click();
   await expect(toggle(page, 'shares')).toHaveAttribute('aria-busy', 'true');
   slow.release();
@@ -79,7 +82,7 @@ test('a member who only accepts messages from people they follow gets none from 
   await enterAs(page, backend, 'ann');
   await openEntry(page, 'privacy settings');
   const only = toggle(page, 'only receive dms from people you follow');
-  controls.next('updatePrivacySettings', { loseResponse: true });
+  controls.planResponse('updatePrivacySettings', { loseResponse: true });
   await only.click();
   await expect(only).toBeChecked();
   await expect(controls.say('ben', controls.chat('ann', 'ben').id, 'hi')).rejects.toThrow('whom they follow');
@@ -156,7 +159,7 @@ test('deleting an account leads to the landing page and removes drafts, even if 
   // App stores link to this address for users who have uninstalled the app.
   await page.goto('/delete_account');
   await page.getByRole('textbox').fill('delete');
-  backend.controls.next('deleteAccountRequest', { loseResponse: true });
+  backend.controls.planResponse('deleteAccountRequest', { loseResponse: true });
   await button(page, 'delete account').last().click();
   await expect(landing(page)).toBeVisible();
   expect(await kept()).not.toContain('half written');

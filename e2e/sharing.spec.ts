@@ -27,7 +27,7 @@ test('a post is shared with a friend only once, despite a failure and a lost res
   await expect(page.getByText('@cleo')).toHaveCount(0);
   await messageField(page).fill('look at this');
 
-  const refused = controls.next('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
+  const refused = controls.planResponse('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
   await button(page, 'send').click();
   await expect(button(page, 'sent')).toBeDisabled();
   await expect(button(page, 'sent')).toBeFocused();
@@ -40,7 +40,7 @@ test('a post is shared with a friend only once, despite a failure and a lost res
   await expect(messageField(page)).toHaveValue('look at this');
   await search(page).fill('be');
   await expect(page.getByText('@cleo')).toHaveCount(0);
-  controls.next('sendChatMessage', { loseResponse: true });
+  controls.planResponse('sendChatMessage', { loseResponse: true });
   await button(page, 'send').dblclick();
 
   const received = ben.getByRole('article').filter({ hasText: 'look at this' });

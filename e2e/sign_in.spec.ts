@@ -128,7 +128,7 @@ test.describe('after the first start', () => {
   test('after a lost response, the sign-in can be continued with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
     await askForCode(page, phone);
-    backend.controls.next('signInWithFirebase', { loseResponse: true });
+    backend.controls.planResponse('signInWithFirebase', { loseResponse: true });
     await codeField(page).fill(backend.controls.smsCode(phone)!);
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
     expect(backend.controls.requests.of('signInWithFirebase')).toHaveLength(1);
@@ -142,7 +142,7 @@ test.describe('after the first start', () => {
     const { controls } = backend;
     const [ann, ben] = [controls.person('ann').phone, controls.person('ben').phone];
     await askForCode(page, ann);
-    const slow = controls.next('signInWithFirebase', { hold: true });
+    const slow = controls.planResponse('signInWithFirebase', { hold: true });
     await codeField(page).fill(controls.smsCode(ann)!);
     await slow.arrived;
     await press(page, 'back');

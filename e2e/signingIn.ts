@@ -31,7 +31,10 @@ export async function verifyPhoneNumber(page: Page, backend: Backend, phone: str
   await typeCode(page, backend, phone);
 }
 
-/** Signs in with a phone number. Call it on the landing page. The permissions page may follow, see `getSetUp`. */
+/**
+ * Signs in with a phone number. Call it on the landing page. The permissions page may follow, see
+ * `answerPermissionsPage`.
+ */
 export async function signIn(page: Page, backend: Backend, username: string) {
   await openNumberPage(page);
   await verifyPhoneNumber(page, backend, backend.controls.person(username).phone);

@@ -40,7 +40,7 @@ test('a new user creates an account, finds friends and reaches the main page', a
   await page.getByRole('button', { name: 'Next' }).dblclick();
 
   await expect(heading(page, 'Find friends')).toBeVisible();
-  const follow = backend.controls.next('changeFollowStatus', { hold: true });
+  const follow = backend.controls.planResponse('changeFollowStatus', { hold: true });
   await button(page, 'Add').first().dblclick();
   follow.release();
   await expect(page.getByRole('button', { name: 'Added' })).toBeVisible();
@@ -152,8 +152,8 @@ test('a lost response doesn’t create a second account, and a name taken in the
   await expect(page.getByRole('dialog')).toContainText('this username already exists');
   await press(page, 'okay');
   await page.getByLabel('Username').fill('zed2');
-  controls.next('signUpWithFirebase', { loseResponse: true });
-  controls.next('joinCircles', { refuse: 'PermissionDenied' });
+  controls.planResponse('signUpWithFirebase', { loseResponse: true });
+  controls.planResponse('joinCircles', { refuse: 'PermissionDenied' });
   await press(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
   expect([...data.people.values()].filter(({ phone: number }) => number === unusedNumber)).toHaveLength(1);
@@ -172,7 +172,7 @@ test('a photo that is changed during a slow registration is used for the new acc
   await fillInProfileSteps(page);
   await page.getByLabel('Username').fill('zed');
   const slow = Promise.withResolvers<void>();
-  controls.next('signUpWithFirebase', { change: () => slow.promise });
+  controls.planResponse('signUpWithFirebase', { change: () => slow.promise });
   await press(page, 'Next');
   await expect.poll(() => data.people.values().some(({ username }) => username === 'zed')).toBe(true);
   await press(page, 'back');

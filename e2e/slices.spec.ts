@@ -27,7 +27,7 @@ test('a private slice stays private when it is edited, and its owner approves a 
   await fillInSliceForm(page);
   await page.getByRole('switch', { name: /private/ }).click();
   await choosePictures(button(page, 'picture'), 1);
-  controls.next('createSlice', { loseResponse: true });
+  controls.planResponse('createSlice', { loseResponse: true });
   await button(page, 'create a new slice').click();
   await button(page, 'okay').click();
   await button(page, 'create a new slice').click();
@@ -111,7 +111,7 @@ test('a slice stays open if leaving it fails', async ({ page, backend }) => {
     await button(page, 'leave').click();
     await button(page, 'leave slice').click();
   };
-  backend.controls.next('leaveSlice', { refuse: 'Internal' });
+  backend.controls.planResponse('leaveSlice', { refuse: 'Internal' });
   await leave();
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
   await page.keyboard.press('Escape');
@@ -127,7 +127,7 @@ test('a failed search for members shows an error', async ({ page, backend }) => 
   await button(page, 'create a new slice').click();
   await expect(heading(page, 'mods and director')).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
-  backend.controls.next('slicesMembersConnection', { refuse: 'Internal' });
+  backend.controls.planResponse('slicesMembersConnection', { refuse: 'Internal' });
   await page.getByRole('textbox').fill('cleo');
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
 });

@@ -94,8 +94,8 @@ test('a failed post can be retried, and is published only once if the response i
 }) => {
   const { controls, data } = backend;
   const before = data.posts.all.length;
-  controls.next('createPost', { status: 500 });
-  controls.next('createPost', { loseResponse: true });
+  controls.planResponse('createPost', { status: 500 });
+  controls.planResponse('createPost', { loseResponse: true });
   await enterAs(page, backend, 'ann');
   await postHello(page);
   await expect(page.getByText('upload failed')).toBeVisible();
@@ -109,7 +109,7 @@ test('a failed post can be discarded, and is removed before another user signs i
   backend,
 }) => {
   const { controls } = backend;
-  controls.next('createPost', { refuse: 'Internal', times: 2 });
+  controls.planResponse('createPost', { refuse: 'Internal', times: 2 });
   await enterAs(page, backend, 'ann');
   await postHello(page);
   await expect(tile(page, 'failed')).toBeVisible();

@@ -21,8 +21,8 @@ const draftFiles = vi.hoisted(() => new Map<string, readonly PickedImage[]>());
 /** Replaces IndexedDB, which doesn't exist in these tests. */
 vi.mock('../src/core/files/DraftFiles', () => ({
   DraftFiles: class {
-    keep = (place: string, files: readonly PickedImage[]) => void draftFiles.set(place, files);
-    at = async (place: string) => draftFiles.get(place) ?? [];
+    save = (draftKey: string, files: readonly PickedImage[]) => void draftFiles.set(draftKey, files);
+    get = async (draftKey: string) => draftFiles.get(draftKey) ?? [];
   },
 }));
 

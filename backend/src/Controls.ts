@@ -30,7 +30,8 @@ export class Controls {
   }
 
   /** Plans the response to the next request of an operation, such as "getFeed" or "chat.messagesConnection". */
-  next = (operation: string, answer: PlannedResponse) => this.requests.next(operation, answer);
+  planResponse = (operation: string, answer: PlannedResponse) =>
+    this.requests.planResponse(operation, answer);
 
   person(username: string): Person {
     const person = personByName(this.#services.data, username);
@@ -111,10 +112,8 @@ export class Controls {
   /** Publishes a chat event to a channel, which is the id of a chat or a person. */
   publish = (channel: string, event: unknown) => this.#services.live.publish(channel, event);
 
-  /** Sends a notify event to a person. */
   notify = (username: string, event: unknown) => this.#services.live.notify(this.person(username).id, event);
 
-  /** Unsubscribes a person's clients from a channel. */
   unsubscribe = (username: string, channel: string) =>
     this.#services.live.unsubscribe(this.person(username).id, channel);
 
@@ -123,7 +122,7 @@ export class Controls {
     [...this.#services.live.subscribersOf(channel, kind)].length;
 
   /** The number of open live connections of both kinds. */
-  get websockets() {
+  get websocketCount() {
     return this.#services.live.count;
   }
 

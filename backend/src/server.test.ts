@@ -22,7 +22,7 @@ test('refuses invalid tokens, documents and variables', async () => {
   expect(codeOf(wrongType)).toBe('InvalidArgument');
 });
 
-test('refuses documents that name a "Local" type, because other back ends may not know it', async () => {
+test('refuses variables of types that only this back end has ("Local…")', async () => {
   const backend = await start();
   const { accessToken } = backend.controls.signIn('ann');
   const query =
@@ -44,10 +44,10 @@ test('answers the next requests of an operation as planned, and counts them', as
     );
   const spoken = () => controls.person('ann').languages[0];
 
-  controls.next('updateUserPreferredLanguages', { refuse: 'FailedPrecondition' });
-  controls.next('updateUserPreferredLanguages', { loseResponse: true });
-  controls.next('updateUserPreferredLanguages', { status: 503, times: 2 });
-  controls.next('updateUserPreferredLanguages', {
+  controls.planResponse('updateUserPreferredLanguages', { refuse: 'FailedPrecondition' });
+  controls.planResponse('updateUserPreferredLanguages', { loseResponse: true });
+  controls.planResponse('updateUserPreferredLanguages', { status: 503, times: 2 });
+  controls.planResponse('updateUserPreferredLanguages', {
     change: (data) => delete data.updateUserPreferredLanguages,
   });
   expect([codeOf(await languages('de')), spoken()]).toEqual(['FailedPrecondition', 'en']);
@@ -58,7 +58,7 @@ test('answers the next requests of an operation as planned, and counts them', as
   expect(spoken()).toBe('fr');
   expect(await languages('ka')).toEqual({ data: {} });
 
-  const held = controls.next('updateUserPreferredLanguages', { hold: true });
+  const held = controls.planResponse('updateUserPreferredLanguages', { hold: true });
   const answer = languages('ja');
   await held.arrived;
   expect(spoken()).toBe('ka');

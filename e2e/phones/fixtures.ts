@@ -5,9 +5,9 @@ import type { Platform } from '../../tools/phone/types.ts';
 
 interface Fixtures {
   /** Starts the app on a simulated phone with its own back end. */
-  start: (options?: EnterOptions) => Promise<Walk>;
+  start: (options?: EnterOptions) => Promise<PhoneSession>;
 }
-interface Walk extends Entered {
+interface PhoneSession extends Entered {
   /**
    * Runs one step and saves a screenshot to `dist/phone/pictures`. Fails if the app throws or logs a warning or an
    * error, if a text is cut off or lacks its font, or if the keyboard covers what is tapped or typed.
@@ -28,7 +28,7 @@ export const test = base.extend<Fixtures, PhoneOptions>({
       leaving.push(entered.leave);
       const { phone } = entered;
       let count = 0;
-      const step: Walk['step'] = (name, work) =>
+      const step: PhoneSession['step'] = (name, work) =>
         base.step(name, async () => {
           const picture = `${info.title} ${++count} ${name}`.replaceAll(/[^\w]+/g, '_');
           try {

@@ -8,11 +8,11 @@ test('a member follows someone on their profile and opens their own', async ({ s
     await phone.see('second bowl. no regrets');
     // Quickly switching to another tab and back keeps the scroll position.
     await phone.touch.drag(200, 700, 200, 300);
-    const placeOfPost = async () => phone.boxOf(await phone.see(/^saturday at the market/)).y;
-    const place = await placeOfPost();
+    const positionOfPost = async () => phone.boxOf(await phone.see(/^saturday at the market/)).y;
+    const position = await positionOfPost();
     await phone.tap('Comments');
     await phone.tap('Posts');
-    expect(await placeOfPost()).toBeCloseTo(place, 0);
+    expect(await positionOfPost()).toBeCloseTo(position, 0);
     await phone.touch.drag(200, 300, 200, 750);
   });
   await step('follow', async (phone) => {

@@ -34,7 +34,7 @@ import { putPod } from './pods/domain/PodStore';
 import { votePod } from './pods/domain/votePod';
 import { loadPost } from './posts/domain/loadPost';
 import { PostStore } from './posts/domain/PostStore';
-import { tapBookmark } from './posts/domain/savePost';
+import { tapBookmark } from './posts/domain/tapBookmark';
 import { blockUser } from './profiles/domain/blockUser';
 import { followUser } from './profiles/domain/followUser';
 import { refreshMyProfile } from './profiles/domain/loadUser';
@@ -66,14 +66,14 @@ async function begin() {
   const saved = addCollection(data, { ownerId: ann, title: 'one', added: new Map([[kept.id, data.now()]]) });
   return { post, comment: post.comments[0]!, thread, collection, saved, kept };
 }
-type Place = Awaited<ReturnType<typeof begin>>;
+type TestData = Awaited<ReturnType<typeof begin>>;
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   resetLocator();
 });
 
-test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]>([
+test.each<[string, (testData: TestData) => Promise<object>, (testData: TestData) => boolean]>([
   [
     'joinCircles',
     async () => {
@@ -84,7 +84,7 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
   ],
   [
     'createCircle',
-    // Keyboards add a space after a suggested word.
+    // Keyboards add a space after a suggested word. The back end removes it, and the circle must still be found.
     () => createOrFindCircle({ name: 'tea time ', description: 'all about tea ', group }, []),
     () => data.circles.values().some(({ name }) => name === 'tea time'),
   ],
@@ -141,22 +141,22 @@ test.each<[string, (place: Place) => Promise<object>, (place: Place) => boolean]
 ])(
   '%s succeeds if the back end executed it and only the response was lost',
   async (operation, change, isDone) => {
-    const place = await begin();
+    const testData = await begin();
     for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
-      controls.next(operation, answer);
-      expect(await change(place)).toHaveProperty('failure');
-      expect(isDone(place)).toBe(false);
+      controls.planResponse(operation, answer);
+      expect(await change(testData)).toHaveProperty('failure');
+      expect(isDone(testData)).toBe(false);
     }
     const sent = controls.requests.of(operation).length;
-    controls.next(operation, { loseResponse: true });
-    expect(await change(place)).toHaveProperty('value');
-    expect([isDone(place), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+    controls.planResponse(operation, { loseResponse: true });
+    expect(await change(testData)).toHaveProperty('value');
+    expect([isDone(testData), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
   },
 );
 
 const report = (reason: string) => ({ reason, description: 'rude', requestId: reason });
 
-test.each<[string, (place: Place) => Promise<object>]>([
+test.each<[string, (testData: TestData) => Promise<object>]>([
   ['createReport', () => sendReport({ entityType: 'USER', entityId: ben }, report('other'))],
   [
     'report',
@@ -165,13 +165,13 @@ test.each<[string, (place: Place) => Promise<object>]>([
   ['inviteUsersToCircle', () => inviteToCircle(circle.id, ben)],
   ['createSlice', () => makeSlice(circle.id, { name: 'fries' }, 'one')],
 ])(
-  '%s fails if its response is lost, and is repeated only by the user: not every back end ignores duplicates',
+  '%s fails if its response is lost and isn’t retried automatically, because some back ends would create a duplicate',
   async (operation, change) => {
-    const place = await begin();
-    controls.next(operation, { loseResponse: true });
-    expect(await change(place)).toHaveProperty('failure');
+    const testData = await begin();
+    controls.planResponse(operation, { loseResponse: true });
+    expect(await change(testData)).toHaveProperty('failure');
     expect(controls.requests.of(operation)).toHaveLength(1);
-    expect(await change(place)).toHaveProperty('value');
+    expect(await change(testData)).toHaveProperty('value');
   },
 );
 
@@ -187,9 +187,9 @@ test('a change is tracked once, even if its response was lost', async () => {
   const { post, comment } = await begin();
   const log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
   const lost = async (operation: string, change: () => Promise<unknown>) => {
-    controls.next(operation, { status: 502 });
+    controls.planResponse(operation, { status: 502 });
     await change();
-    controls.next(operation, { loseResponse: true });
+    controls.planResponse(operation, { loseResponse: true });
     await change();
   };
   await lost('changeFollowStatus', () => followUser(ben, false));

@@ -10,8 +10,8 @@ it.each([
   [['de', 'en'], 'en'],
   [['de', undefined], 'fr'],
   [['it'], 'en'],
-])('after setting the locales %j, the texts are in "%s"', async (wishes, language) => {
-  for (const wish of wishes) setAppLocale(wish);
+])('after setting the locales %j, the texts are in "%s"', async (locales, language) => {
+  for (const locale of locales) setAppLocale(locale);
   await textsLoaded();
   // The texts of an earlier locale may still be loading.
   await new Promise((resolve) => setTimeout(resolve, 50));

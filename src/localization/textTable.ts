@@ -1,4 +1,4 @@
-import { englishOnlyTexts, spokenTexts, translatedTexts } from './en';
+import { englishOnlyTexts, screenReaderTexts, translatedTexts } from './en';
 import { groupDigits } from './groupDigits';
 import type { Language } from './languages';
 import type { Translation } from './translation';
@@ -16,7 +16,7 @@ export const textTable = (language: Language, translation?: Partial<Translation<
   language,
   ...englishOnlyTexts,
   ...translatedTexts,
-  ...spokenTexts,
+  ...screenReaderTexts,
   ...textsWithLargeNumbers(language),
   ...translation,
 });

@@ -1,4 +1,4 @@
-import type { spokenTexts, translatedTexts } from './en';
+import type { screenReaderTexts, translatedTexts } from './en';
 
 type TranslatedTexts = typeof translatedTexts;
 
@@ -7,7 +7,7 @@ type TranslatedTexts = typeof translatedTexts;
  * compiler reports only forgotten ones.
  */
 export type Translation<InEnglish extends keyof TranslatedTexts> = Omit<TranslatedTexts, InEnglish> &
-  Partial<typeof spokenTexts>;
+  Partial<typeof screenReaderTexts>;
 
 export type EnglishInDeEsFrHiPtTl =
   | 'saveTheChanges'

@@ -1,5 +1,5 @@
 import type { createKeyboard } from './keyboard.ts';
-import { boxOf, shiftOf } from './screen/places.ts';
+import { boxOf, shiftOf } from './screen/positions.ts';
 import { hasFont } from './screen/text.ts';
 import type { Sight } from './sight.ts';
 import type { Platform, View } from './types.ts';

@@ -13,7 +13,7 @@ import { createModules } from './modules.ts';
 import { createReanimated } from './reanimated.ts';
 import type { Request } from './requests.ts';
 import { createRuntime } from './runtime.ts';
-import { boxOf } from './screen/places.ts';
+import { boxOf } from './screen/positions.ts';
 import { createScreen } from './screen/screen.ts';
 import { createPageStacks } from './pageStacks.ts';
 import { registerFont } from './screen/text.ts';
@@ -185,8 +185,8 @@ export function startPhone(options: PhoneOptions) {
     describe(view = screen.root, depth = 0): string {
       if (!view) return 'the screen is empty';
       const { x, y, width, height } = view.frame;
-      const place = [x, y, width, height].map(Math.round).join();
-      const own = `${'  '.repeat(depth)}${view.name} ${place} ${textOf(view)}`;
+      const frame = [x, y, width, height].map(Math.round).join();
+      const own = `${'  '.repeat(depth)}${view.name} ${frame} ${textOf(view)}`;
       return [own, ...view.children.map((child) => this.describe(child, depth + 1))].join('\n');
     },
     picture(path: string) {

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { createKeyboard } from './keyboard.ts';
-import { boxOf, isHidden } from './screen/places.ts';
+import { boxOf, isHidden } from './screen/positions.ts';
 import type { Screen } from './screen/screen.ts';
 import type { createTouch } from './touch.ts';
 import type { View } from './types.ts';

@@ -4,11 +4,11 @@ interface Film {
   width: number;
   height: number;
   /** The duration of each frame, in milliseconds. */
-  pause: number;
+  frameDuration: number;
 }
 
 /** Joins the frames to an animated WebP picture that loops forever. */
-export function joinWebp({ frames, width, height, pause }: Film): Buffer {
+export function joinWebp({ frames, width, height, frameDuration }: Film): Buffer {
   const size = Buffer.concat([littleEndian(width - 1, 3), littleEndian(height - 1, 3)]);
   const moves = 2;
   const chunks = [
@@ -21,7 +21,7 @@ export function joinWebp({ frames, width, height, pause }: Film): Buffer {
         'ANMF',
         Buffer.alloc(6),
         size,
-        littleEndian(pause, 3),
+        littleEndian(frameDuration, 3),
         Buffer.of(replaces),
         frame.subarray(frame.indexOf('VP8 ')),
       );

@@ -18,7 +18,7 @@ mkdirSync(folder, { recursive: true });
 for (const [name, draw] of Object.entries(drawGif)) {
   const frames: Buffer[] = [];
   for (let i = 0; i < count; i += 1) frames.push(await renderSvg(page, draw(i / count), side, side));
-  const bytes = joinWebp({ frames, width: side, height: side, pause: 90 });
+  const bytes = joinWebp({ frames, width: side, height: side, frameDuration: 90 });
   writeFileSync(join(folder, `${name}.webp`), bytes);
   console.log(`${name}: ${Math.round(bytes.length / 1000)} KB`);
 }

@@ -8,7 +8,9 @@ import type { Person } from './people.ts';
 import { Posts } from './posts.ts';
 import { Relation } from './Relation.ts';
 
-/** The records of one back end that several features share. A single feature keeps its own state with `remember`. */
+/**
+ * The records of one back end that several features share. A single feature keeps its own state with `declareState`.
+ */
 export interface Data {
   /** This back end's current time, in the format of records: ISO 8601. */
   now(): string;

@@ -33,9 +33,9 @@ export interface LinkPreview {
   linkMetaData: LinkMetaData;
 }
 
-export type Written = Pick<Message, 'authorId' | 'content'> & Partial<Message>;
+export type NewMessage = Pick<Message, 'authorId' | 'content'> & Partial<Message>;
 
-export function addMessage(data: Data, chat: Chat, written: Written): Message {
+export function addMessage(data: Data, chat: Chat, written: NewMessage): Message {
   const message: Message = {
     repliedToId: '',
     attachmentIds: [],

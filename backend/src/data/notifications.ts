@@ -60,7 +60,7 @@ export const noParty: NotificationParty = { id: '', type: partyType.nothing, nam
 
 export function addNotification(
   data: Data,
-  told: Pick<Notification, 'receiverId' | 'fromId' | 'action'> & Partial<Notification>,
+  notification: Pick<Notification, 'receiverId' | 'fromId' | 'action'> & Partial<Notification>,
 ) {
   insertChronologically(data.notifications, {
     id: randomUUID(),
@@ -68,6 +68,6 @@ export function addNotification(
     subSource: noParty,
     readAt: null,
     createdAt: data.now(),
-    ...told,
+    ...notification,
   });
 }

@@ -6,7 +6,7 @@ import type { Services } from '../services.ts';
 /** Passed to every resolver: the back end's services and the signed-in person. */
 export class Context {
   readonly services: Services;
-  /** The same for all retries of a mutation; see `once`. */
+  /** The same for all retries of a mutation; see `runIdempotently`. */
   readonly requestId: string | undefined;
   /** "" if no user is signed in, and for live events, which are the same for everybody. */
   readonly viewerId: string;

@@ -61,7 +61,7 @@ export class Requests {
     return this.#seen.filter((request) => request.names.includes(name));
   }
 
-  next(name: string, answer: PlannedResponse): Upcoming {
+  planResponse(name: string, answer: PlannedResponse): Upcoming {
     checkName(name);
     const arrived = Promise.withResolvers<void>();
     const released = Promise.withResolvers<void>();

@@ -3,20 +3,20 @@ import { expect, test } from 'vitest';
 import { addResolvers } from './addResolvers.ts';
 import type { Resolvers } from './resolvers.ts';
 
-const definition = 'type Query { told: String, lonely: String, open: String }';
+const definition = 'type Query { greeting: String, lonely: String, open: String }';
 const schemaWith = (...answers: Resolvers[]) => addResolvers(buildSchema(definition), answers);
-const told: Resolvers = { queries: { told: () => 'yes' } };
+const greeting: Resolvers = { queries: { greeting: () => 'yes' } };
 const open: Resolvers = { queries: { open: () => 'yes' }, openToAnyone: ['open'] };
 
 test.each([
-  ['told', 'ann', 'yes'],
-  ['told', '', 'Unauthenticated desc = sign in first'],
+  ['greeting', 'ann', 'yes'],
+  ['greeting', '', 'Unauthenticated desc = sign in first'],
   ['open', '', 'yes'],
   ['lonely', 'ann', 'Internal desc = lonely has no resolver yet'],
   ['lonely', '', 'Unauthenticated desc = sign in first'],
 ])('field "%s" requested by viewer "%s": %s', async (field, viewerId, expected) => {
   const { data, errors } = await graphql({
-    schema: schemaWith(told, open),
+    schema: schemaWith(greeting, open),
     source: `{ ${field} }`,
     contextValue: { viewerId },
   });
@@ -24,12 +24,16 @@ test.each([
 });
 
 test.each<[string, Resolvers[], string]>([
-  ['resolved twice', [told, { types: { Query: { told: () => 'no' } } }], 'Query.told has two resolvers'],
+  [
+    'resolved twice',
+    [greeting, { types: { Query: { greeting: () => 'no' } } }],
+    'Query.greeting has two resolvers',
+  ],
   ['not in the schema', [{ mutations: { tell: () => 'x' } }], 'The schema has no Mutation.tell'],
   [
     'in openToAnyone, but resolved elsewhere',
-    [told, { openToAnyone: ['told'] }],
-    'told is in openToAnyone, but has no resolver',
+    [greeting, { openToAnyone: ['greeting'] }],
+    'greeting is in openToAnyone, but has no resolver',
   ],
 ])('throws for a field that is %s', (_, answers, why) => {
   expect(() => schemaWith(...answers)).toThrow(why);

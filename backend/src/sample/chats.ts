@@ -11,7 +11,7 @@ import { groupTalks } from './talks/groupTalks.ts';
 import { writeLater } from './talks/writeLater.ts';
 import { writeTalk, type SampleChat } from './talks/writeTalk.ts';
 
-/** Finds one of the town's chats by all of its participants, in the order of `Talk.between`. */
+/** Finds one of the town's chats by all of its participants, in the order of `SampleChat.between`. */
 export function talkOf(...usernames: string[]): SampleChat {
   const names = usernames.join();
   const talk = [...directTalks, ...groupTalks].find(({ between }) => between.join() === names);

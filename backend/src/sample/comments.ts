@@ -42,7 +42,7 @@ export function addThread(data: Data, post: Post, remarks: SampleComment[]) {
         data,
         id,
         authorId,
-        pictures.map((subject, place) => photoFile(subject, `${id}-${place}`, 'square')),
+        pictures.map((subject, index) => photoFile(subject, `${id}-${index}`, 'square')),
       ),
       reactions: { by: new Map(), anonymousReactions },
     });

@@ -38,7 +38,7 @@ const subjects: Subject[] = [
   'cutouts',
   'balloons',
 ];
-const colours = ['none', 'blue', 'purple', 'yellow', 'red', 'green'];
+const colors = ['none', 'blue', 'purple', 'yellow', 'red', 'green'];
 const [found, said, asked] = [things, endings, questions].map((words) => words.trim().split(' | '));
 
 /** Out of ten posts, four are pictures and three are texts. The others are a video, a link and a poll. */
@@ -64,7 +64,7 @@ function contentOf(day: number, random: SeededRandom): PostContent {
     case 3:
     case 4:
     case 5:
-      return text(words, random.pick(colours));
+      return text(words, random.pick(colors));
     default:
       return photo(subject, seed, words);
   }

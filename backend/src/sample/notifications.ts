@@ -5,7 +5,7 @@ import { SeededRandom } from '../SeededRandom.ts';
 import { minutesAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
 
-type Told = Pick<Notification, 'fromId' | 'action'> & Partial<Notification>;
+type SampleNotification = Pick<Notification, 'fromId' | 'action'> & Partial<Notification>;
 
 /** Notifies everybody about their followers, and directors about a few new members. The newest three are unread. */
 export function addSampleNotifications(data: Data) {
@@ -14,7 +14,9 @@ export function addSampleNotifications(data: Data) {
     const directed = data.circles
       .values()
       .find((circle) => circle.members.get(receiverId)?.role === 'DIRECTOR');
-    const news: Told[] = data.follows.sourcesOf(receiverId).map((fromId) => ({ fromId, action: 'follow' }));
+    const news: SampleNotification[] = data.follows
+      .sourcesOf(receiverId)
+      .map((fromId) => ({ fromId, action: 'follow' }));
     if (directed) {
       const source = partyOfCircle(directed);
       for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))

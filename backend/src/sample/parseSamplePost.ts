@@ -5,12 +5,12 @@ import { SeededRandom } from '../SeededRandom.ts';
 import { type Format, link, photo, poll, text, video } from './posts.ts';
 import { sampleId } from './sampleId.ts';
 
-const colours = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
+const colors = ['none', 'none', 'blue', 'purple', 'yellow', 'red', 'green'];
 
 /**
  * Parses a post from one line:
  *
- *     text [colour] | words
+ *     text [color] | words
  *     photo subject [format] | caption
  *     video name | caption
  *     poll subject subject | question
@@ -35,7 +35,7 @@ function contentOf(
   const random = new SeededRandom(seed);
   switch (kind) {
     case 'text':
-      return text(words, first || random.pick(colours));
+      return text(words, first || random.pick(colors));
     case 'photo':
       return photo(first as Subject, seed, words, second as Format);
     case 'video':

@@ -3,7 +3,9 @@ import { addSampleCircle } from './circles.ts';
 import { addTownPeople } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 
-/** Ann and Ben, their direct chat with two messages that Ann hasn't read, and an empty circle that Ann directs. */
+/**
+ * Ann and Ben, their direct chat with two messages that Ann hasn't read, and a circle without posts, which Ann directs.
+ */
 export const twoMembers: Scenario = (site) => {
   addTownPeople(site.data, ['ann', 'ben']);
   addSampleCircle(site.data, 'street food', { ann: 'DIRECTOR', ben: 'MEMBER' });

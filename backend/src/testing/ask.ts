@@ -22,7 +22,10 @@ export async function ask(
   return (await response.json()) as Answer;
 }
 
-/** Writes an input as a literal for a document, for types that variables can't have. */
+/**
+ * Converts an input to text for use in the query itself. Needed for "Local" types, which the back end refuses in
+ * variables.
+ */
 export const toGraphQLLiteral = (input: object) => JSON.stringify(input).replace(/"(\w+)":/g, '$1:');
 
 const codeIn = (message = '') => /code = (\w+) /.exec(message)?.[1];

@@ -35,14 +35,14 @@ function useComments(): Comment[] {
     'Good point 🌙',
     'I would rather sleep',
   ];
-  return texts.map((text, place) => ({
-    id: String(place),
-    author: { id: 'anna', username: person, profileImage: photo, isVerified: place === 0 },
+  return texts.map((text, index) => ({
+    id: String(index),
+    author: { id: 'anna', username: person, profileImage: photo, isVerified: index === 0 },
     text,
-    reactions: { mine: place === 1 ? 'like' : 'none', likes: 3, dislikes: place === 2 ? 5 : 0 },
-    repliesCount: place * 4,
+    reactions: { mine: index === 1 ? 'like' : 'none', likes: 3, dislikes: index === 2 ? 5 : 0 },
+    repliesCount: index * 4,
     deleted: false,
-    attachments: place === 0 ? [{ url: widePhoto }, { url: photo }, { url: photo }] : [],
+    attachments: index === 0 ? [{ url: widePhoto }, { url: photo }, { url: photo }] : [],
   }));
 }
 

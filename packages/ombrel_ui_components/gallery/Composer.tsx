@@ -25,10 +25,10 @@ export function Composer() {
   return (
     <ScrollView>
       <Stage title="ComposerKindTabs">
-        <ComposerKindTabs {...tabs} brightness="dark" />
+        <ComposerKindTabs {...tabs} textColor="dark" />
       </Stage>
       <Stage title="ComposerKindTabs, over a picture" dark>
-        <ComposerKindTabs {...tabs} brightness="light" />
+        <ComposerKindTabs {...tabs} textColor="light" />
       </Stage>
       <Stage title="Links">
         <AddLinkBox onTap={nothing} />

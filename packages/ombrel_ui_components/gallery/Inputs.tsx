@@ -98,7 +98,7 @@ export function Inputs() {
             textStyle={{ color: colors.blue[600] }}
             style={{ borderWidth: 1, borderColor: colors.blue[600] }}
           />
-          <OmbrelShake times={page}>
+          <OmbrelShake trigger={page}>
             <OmbrelPageCounter page={page} count={5} />
           </OmbrelShake>
         </View>

@@ -2,7 +2,7 @@
 
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AvatarAddToggle } from '../src/avatars/AvatarAddToggle';
+import { AvatarAddButton } from '../src/avatars/AvatarAddButton';
 import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
 import { GlitterAvatarEffect } from '../src/animations/GlitterAvatarEffect';
 import { OmbrelLikeBurst } from '../src/animations/OmbrelLikeBurst';
@@ -28,16 +28,16 @@ export function Layouts() {
   const [isShown, setShown] = useState(true);
   const [isAdded, setAdded] = useState(false);
   const [likes, setLikes] = useState(0);
-  const [place, setPlace] = useState(0);
+  const [position, setPosition] = useState(0);
   return (
     <ScrollView>
-      <Stage title="AvatarAddToggle, OmbrelLikeBurst (double tap)">
+      <Stage title="AvatarAddButton, OmbrelLikeBurst (double tap)">
         <View style={styles.row}>
           <OmbrelAvatar
             image={photo}
             size={80}
             addToggle={
-              <AvatarAddToggle
+              <AvatarAddButton
                 label="follow"
                 avatarSize={80}
                 isAdded={isAdded}
@@ -79,12 +79,12 @@ export function Layouts() {
           <ContentSwitcher
             showPlaceholder={!isShown}
             placeholder={
-              <OmbrelText variant="light16" style={styles.centred}>
+              <OmbrelText variant="light16" style={styles.centered}>
                 loading
               </OmbrelText>
             }
           >
-            <OmbrelText variant="medium16" style={styles.centred}>
+            <OmbrelText variant="medium16" style={styles.centered}>
               content
             </OmbrelText>
           </ContentSwitcher>
@@ -110,11 +110,11 @@ export function Layouts() {
       <Stage title="SwipedPages">
         <View style={styles.box}>
           <SwipedPages
-            place={place}
-            onPageChange={setPlace}
+            position={position}
+            onPageChange={setPosition}
             pages={['one', 'two'].map((text, at) => ({
               key: text,
-              place: at,
+              position: at,
               content: <OmbrelText variant="medium16">{text}</OmbrelText>,
             }))}
           />
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   picture: { height: 220, borderRadius: 16, backgroundColor: colors.blueGrey[800] },
   box: { height: 160, borderRadius: 16, overflow: 'hidden', backgroundColor: colors.grey[100] },
   pulled: { height: 100, overflow: 'hidden' },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   panel: { flex: 1, backgroundColor: colors.blue[300] },
   head: { height: 100, backgroundColor: colors.blue[200] },
 });

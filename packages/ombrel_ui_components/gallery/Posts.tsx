@@ -100,8 +100,8 @@ function Actions() {
 function Polls() {
   const { content } = useSamplePost('poll');
   const [poll, setPoll] = useState(content as Poll);
-  const vote = (place: 0 | 1) => {
-    const votedAnswer = poll.answers[place]!.id;
+  const vote = (index: 0 | 1) => {
+    const votedAnswer = poll.answers[index]!.id;
     const answers = poll.answers.map((answer) => ({
       ...answer,
       votesCount:

@@ -128,7 +128,7 @@ export function Sheets() {
             title="thank you!"
             description="you have successfully submitted your report"
             buttonTitle="okay"
-            onConfirm={nothing}
+            onClose={nothing}
           />
         </View>
         <View style={styles.sheet}>

@@ -1,4 +1,13 @@
-import { untranslatedTexts, screenReaderTexts, translated, type OmbrelUiTexts } from '../src/OmbrelUiTexts';
+import {
+  englishOnlyTexts,
+  screenReaderTexts,
+  translatedTexts,
+  type OmbrelUiTexts,
+} from '../src/OmbrelUiTexts';
 
 /** For the tests of parts. The app passes its own texts. */
-export const englishUiTexts: OmbrelUiTexts = { ...translated, ...untranslatedTexts, ...screenReaderTexts };
+export const englishUiTexts: OmbrelUiTexts = {
+  ...translatedTexts,
+  ...englishOnlyTexts,
+  ...screenReaderTexts,
+};

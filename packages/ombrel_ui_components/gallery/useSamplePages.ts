@@ -18,8 +18,8 @@ export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = 
       refused.current = true;
       return;
     }
-    const page = Array.from({ length: Math.min(20, total - before.length) }, (_, place) => {
-      const number = before.length + place + 1;
+    const page = Array.from({ length: Math.min(20, total - before.length) }, (_, index) => {
+      const number = before.length + index + 1;
       return { id: String(number), title: `${name} ${number}` };
     });
     const items = [...before, ...page];

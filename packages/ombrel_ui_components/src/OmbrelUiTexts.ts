@@ -1,10 +1,11 @@
 /**
- * The texts that the parts show by themselves, in English. The app's text tables include them and add the translations.
+ * The texts that this package's components show by themselves, in English. The app's text tables include them and add
+ * the translations.
  */
-export type OmbrelUiTexts = typeof translated & typeof untranslatedTexts & typeof screenReaderTexts;
+export type OmbrelUiTexts = typeof translatedTexts & typeof englishOnlyTexts & typeof screenReaderTexts;
 
 /** Texts with a translation in every other language. */
-export const translated = {
+export const translatedTexts = {
   // sign-in and onboarding
   signInWith: (provider: string) => `Sign in with ${provider}`,
   signUpWith: (provider: string) => `Sign up with ${provider}`,
@@ -74,7 +75,7 @@ export const translated = {
 };
 
 /** Texts that are shown in English in every language. Add new texts here until their ten translations exist. */
-export const untranslatedTexts = {
+export const englishOnlyTexts = {
   // bottom bar
   home: 'Home',
   navDiscover: 'Discover',

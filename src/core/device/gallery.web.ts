@@ -56,7 +56,7 @@ export const chooseOtherFiles: typeof OnPhones.chooseOtherFiles = async (kinds) 
 };
 
 const savedCount = new ObservableStore(0);
-const place = 'recent pictures';
+const storageKey = 'recent pictures';
 
 const assetOf = ({ uri, name, type }: PickedMedia): GalleryAsset => ({
   id: uri,
@@ -69,7 +69,7 @@ const assetOf = ({ uri, name, type }: PickedMedia): GalleryAsset => ({
 /** What the signed-in user has saved, newest first. */
 class SavedMedia {
   readonly #files = locate(DraftFiles);
-  #saved = this.#files.at(place);
+  #saved = this.#files.get(storageKey);
 
   read = () => this.#saved;
 
@@ -78,7 +78,7 @@ class SavedMedia {
     const own = mediaFromBlob(file.source as Blob, file.name);
     this.#saved = this.#saved.then((saved) => [own, ...saved]);
     const saved = await this.#saved;
-    this.#files.keep(place, saved);
+    this.#files.save(storageKey, saved);
     savedCount.publish(savedCount.value + 1);
   }
 }

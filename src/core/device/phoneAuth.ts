@@ -32,12 +32,12 @@ export interface AuthenticatedUser {
 export interface PhoneAuth {
   requestCode(phoneNumber: string): Promise<SentCode>;
   /**
-   * Signs in with the code. A correct code works only once. With `newcomer`, who signed in with Apple or Google, links
-   * the number to them. If the number already belongs to another user, returns that user.
+   * Signs in with the code. A correct code works only once. With `accountToLink`, which was authenticated with Apple or
+   * Google, links the number to that account. If the number already belongs to another user, returns that user.
    */
   confirmCode(
     sent: Pick<SentCode, 'verificationId' | 'code'>,
-    newcomer?: AuthenticatedUser,
+    accountToLink?: AuthenticatedUser,
   ): Promise<AuthenticatedUser | CodeRefusal>;
   signOut(): Promise<void>;
 }
@@ -57,13 +57,13 @@ export const phoneAuth: PhoneAuth = {
       );
     }),
 
-  async confirmCode({ verificationId, code }, newcomer) {
+  async confirmCode({ verificationId, code }, accountToLink) {
     // Android sometimes verifies a number without a message. Firebase then uses its stored proof if the id is null.
     const id = code ? verificationId : (null as unknown as string);
     try {
       const credential = PhoneAuthProvider.credential(id, code);
-      return newcomer
-        ? await giveNumber(newcomer, credential)
+      return accountToLink
+        ? await giveNumber(accountToLink, credential)
         : userOf(await signInWithCredential(firebaseAuth(), credential));
     } catch (error) {
       const refusal = codeRefusal((error as { code?: string }).code);

@@ -10,8 +10,8 @@ export const phoneAuth: PhoneAuth = {
     return { verificationId: required(answer, 'verificationId'), code: '', isProven: false };
   },
 
-  async confirmCode({ verificationId, code }, newcomer) {
-    const idToken = await newcomer?.readIdToken();
+  async confirmCode({ verificationId, code }, accountToLink) {
+    const idToken = await accountToLink?.readIdToken();
     const answer = await postToPhoneAuth('confirm', { verificationId, code, idToken });
     if (answer.error === 'credential-already-in-use') return this.confirmCode({ verificationId, code });
     return codeRefusal(readText(answer, 'error')) ?? readUser(answer);

@@ -3,7 +3,7 @@ import { logError } from '../logging/logger';
 import type { PushMessaging } from './pushMessaging';
 
 /** Browsers receive no push messages. `/?push=` with the data as JSON simulates one that started the app. */
-let first = readAddress();
+let first = readPushFromUrl();
 
 export const pushMessaging: PushMessaging = {
   readToken: async () => '',
@@ -19,7 +19,7 @@ export const pushMessaging: PushMessaging = {
   nameChannel() {},
 };
 
-function readAddress(): JsonObject | undefined {
+function readPushFromUrl(): JsonObject | undefined {
   const text = new URLSearchParams(globalThis.location?.search).get('push');
   if (!text) return undefined;
   try {

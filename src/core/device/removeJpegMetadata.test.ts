@@ -12,15 +12,15 @@ const drawn = createCanvas(60, 40).toBuffer('image/jpeg');
 const [start, rest] = [drawn.subarray(0, 2), drawn.subarray(2)];
 const exifOf = (orientation: string) =>
   `Exif\0\0MM\0*\0\0\0\x08\0\x01\x01\x12\0\x03\0\0\0\x01\0${orientation}\0\0\0\0\0\0`;
-const place = segment(0xe1, 'http://ns.adobe.com/xap/1.0/\0at home');
-const second = Buffer.concat([start, place, rest]);
+const location = segment(0xe1, 'http://ns.adobe.com/xap/1.0/\0at home');
+const second = Buffer.concat([start, location, rest]);
 
 test.each([
   ['big-endian', `${exifOf('\x06')}at home`, '\x06'],
   ['little-endian', 'Exif\0\0II*\0\x08\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0at home', '\x06'],
   ['broken', 'Exif\0\0at home', '\x01'],
 ])('removes all metadata of a photo but its orientation: %s Exif', async (_, exif, turned) => {
-  const photo = Buffer.concat([start, segment(0xe1, exif), place, segment(0xfe, 'at home'), rest, second]);
+  const photo = Buffer.concat([start, segment(0xe1, exif), location, segment(0xfe, 'at home'), rest, second]);
   const clean = Buffer.from(await removeJpegMetadata(Uint8Array.from(photo))!.arrayBuffer());
   expect(clean.includes('at home')).toBe(false);
   const kept = segment(0xe1, exifOf(turned));

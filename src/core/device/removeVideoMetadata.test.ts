@@ -14,9 +14,11 @@ const filmWith = (inFilm: string, inTrack: string) =>
 test.each([
   ['the "udta" box', box('udta', box('©xyz', '+48.1+11.5/')), box('free', '\0'.repeat(19))],
   ['the "meta" box of iPhones', box('meta', 'keys', '+48.1+11.5/'), box('free', '\0'.repeat(15))],
-])('removes the location of a video from %s', async (_, place, nothing) => {
+])('removes the location of a video from %s', async (_, location, nothing) => {
   const pictures = long('mdat', 'udta meta moov');
-  const film = new Blob([Buffer.from(filmWith(place, place) + pictures, 'latin1')], { type: 'video/mp4' });
+  const film = new Blob([Buffer.from(filmWith(location, location) + pictures, 'latin1')], {
+    type: 'video/mp4',
+  });
   const clean = await removeVideoMetadata(film);
   expect(Buffer.from(await clean.arrayBuffer()).toString('latin1')).toBe(
     filmWith(nothing, nothing) + pictures,

@@ -8,7 +8,7 @@ const gifService = 'https://tenor.googleapis.com';
 const discord = 'https://discord.com';
 const roblox = 'https://authorize.roblox.com';
 
-/** A local back end simulates these services. Their addresses are then only paths on the back end in use. */
+/** Completes the address of a service. A path is on the back end in use, which then simulates the service. */
 const addressOf = (address: string) => (address.startsWith('/') ? `${backendUrl()}${address}` : address);
 
 /** Settings of external services. Only reading a missing key throws, so other features still work. */

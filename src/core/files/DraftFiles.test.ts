@@ -20,13 +20,13 @@ const picture = (uri: string): PickedImage => ({
 
 test('finds an unsent picture after an app update, when iOS has moved the cache folder', async () => {
   const files = new DraftFiles();
-  files.keep('chat', [picture(`${folder}ImageManipulator/a.jpg`), picture('ph://7')]);
+  files.save('chat', [picture(`${folder}ImageManipulator/a.jpg`), picture('ph://7')]);
   folder = 'file:///version-2/Caches/';
-  expect(await files.at('chat')).toEqual([picture(`${folder}ImageManipulator/a.jpg`), picture('ph://7')]);
+  expect(await files.get('chat')).toEqual([picture(`${folder}ImageManipulator/a.jpg`), picture('ph://7')]);
 });
 
 test('returns no files if the phone has deleted one of them', async () => {
   const files = new DraftFiles();
-  files.keep('chat', [picture('file:///here.jpg'), picture('file:///gone.jpg')]);
-  expect(await files.at('chat')).toEqual([]);
+  files.save('chat', [picture('file:///here.jpg'), picture('file:///gone.jpg')]);
+  expect(await files.get('chat')).toEqual([]);
 });

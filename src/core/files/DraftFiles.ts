@@ -7,24 +7,27 @@ import { DraftTexts } from '../session/DraftTexts';
 import type { PickedImage } from './PickedFile';
 
 /**
- * Stores the files of unsent drafts, under the same `place` as their text in `DraftTexts`. They survive an app restart.
+ * Stores the files of unsent drafts, under the same `draftKey` as their text in `DraftTexts`. They survive an app
+ * restart.
  */
 export class DraftFiles {
   // Chosen files are local files on phones, so only their addresses need to be stored.
   readonly #texts = locate(DraftTexts);
 
   /** An empty list removes the stored files. */
-  keep(place: string, files: readonly PickedImage[]) {
-    this.#texts.keep(
-      filesOf(place),
+  save(draftKey: string, files: readonly PickedImage[]) {
+    this.#texts.save(
+      filesOf(draftKey),
       files.length > 0 ? JSON.stringify(files).replaceAll(cacheFolder(), movingFolder) : '',
     );
   }
 
   /** Empty if any of the files is missing or unreadable. */
-  async at(place: string): Promise<readonly PickedImage[]> {
+  async get(draftKey: string): Promise<readonly PickedImage[]> {
     try {
-      const kept = parseJson(this.#texts.at(filesOf(place)).replaceAll(movingFolder, cacheFolder()) || '[]');
+      const kept = parseJson(
+        this.#texts.get(filesOf(draftKey)).replaceAll(movingFolder, cacheFolder()) || '[]',
+      );
       const files = Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
       return files.every(isFileThere) ? files : [];
     } catch (error) {
@@ -40,7 +43,7 @@ export class DraftFiles {
 /** Placeholder for the path of the cache folder, which can change with an app update. */
 const movingFolder = 'cache://';
 
-const filesOf = (place: string) => `files of ${place}`;
+const filesOf = (draftKey: string) => `files of ${draftKey}`;
 
 const parseFile = (json: JsonObject): PickedImage => ({
   name: readText(json, 'name'),

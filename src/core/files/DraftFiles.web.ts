@@ -4,7 +4,7 @@ import { DraftTexts } from '../session/DraftTexts';
 import type { DraftFiles as OnPhones } from './DraftFiles';
 import type { PickedFile, PickedImage } from './PickedFile';
 
-interface Kept {
+interface StoredFileList {
   readonly files: readonly PickedFile[];
   readonly keptAt: number;
 }
@@ -25,27 +25,31 @@ export class DraftFiles implements Pick<OnPhones, keyof OnPhones> {
       all.onsuccess = () => {
         const cursor = all.result;
         if (!cursor) return;
-        if ((cursor.value as Kept).keptAt < Date.now() - longest) cursor.delete();
+        if ((cursor.value as StoredFileList).keptAt < Date.now() - longest) cursor.delete();
         cursor.continue();
       };
     });
   }
 
-  keep(place: string, files: readonly PickedImage[]) {
+  save(draftKey: string, files: readonly PickedImage[]) {
     if (this.#isClosed) return;
     const kept = files.map(({ name, type, size, source }): PickedFile => ({ name, type, size, source }));
-    const known = this.#texts.at(start + place);
+    const known = this.#texts.get(start + draftKey);
     if (!known && kept.length === 0) return;
     const key = known || Math.random().toString(36).slice(2);
-    this.#texts.keep(start + place, kept.length > 0 ? key : '');
+    this.#texts.save(start + draftKey, kept.length > 0 ? key : '');
     void access('readwrite', (all) =>
-      kept.length > 0 ? all.put({ files: kept, keptAt: Date.now() } satisfies Kept, key) : all.delete(key),
+      kept.length > 0
+        ? all.put({ files: kept, keptAt: Date.now() } satisfies StoredFileList, key)
+        : all.delete(key),
     );
   }
 
-  async at(place: string): Promise<readonly PickedImage[]> {
-    const key = this.#texts.at(start + place);
-    const kept = key ? ((await access('readonly', (all) => all.get(key))) as Kept | undefined) : undefined;
+  async get(draftKey: string): Promise<readonly PickedImage[]> {
+    const key = this.#texts.get(start + draftKey);
+    const kept = key
+      ? ((await access('readonly', (all) => all.get(key))) as StoredFileList | undefined)
+      : undefined;
     return (kept?.files ?? []).map((file) => ({ ...file, uri: URL.createObjectURL(file.source as Blob) }));
   }
 

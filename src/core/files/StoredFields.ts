@@ -10,20 +10,20 @@ const files = ['picture', 'cover'] as const;
 
 type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
 
-/** Stores a form's unsent input, or data about the last request, under a `place`. It survives an app restart. */
+/** Stores a form's unsent input, or data about the last request, under a `storageKey`. It survives an app restart. */
 export class StoredFields<Changes extends object> {
-  readonly #place: string;
+  readonly #storageKey: string;
   readonly #texts = locate(DraftTexts);
   readonly #files = locate(DraftFiles);
 
-  constructor(place: string) {
-    this.#place = place;
+  constructor(storageKey: string) {
+    this.#storageKey = storageKey;
   }
 
   /** Returns everything except the files, which `readFiles` loads. */
   read(): Changes {
     try {
-      return asObject(parseJson(this.#texts.at(this.#place) || '{}')) as Changes;
+      return asObject(parseJson(this.#texts.get(this.#storageKey) || '{}')) as Changes;
     } catch (error) {
       logError(error, 'reading unsent form input');
       return {} as Changes;
@@ -32,23 +32,23 @@ export class StoredFields<Changes extends object> {
 
   async readFiles(): Promise<WithPictures> {
     const found = await Promise.all(
-      files.map(async (name) => [name, (await this.#files.at(this.#placeOf(name)))[0]] as const),
+      files.map(async (name) => [name, (await this.#files.get(this.#fileKeyOf(name)))[0]] as const),
     );
     return Object.fromEntries(found.filter(([, file]) => file));
   }
 
-  keep(all: Partial<Changes>, changed: WithPictures = {}) {
-    const told = JSON.stringify({ ...all, picture: undefined, cover: undefined });
-    this.#texts.keep(this.#place, hasDefinedValue(all) ? told : '');
+  save(all: Partial<Changes>, changed: WithPictures = {}) {
+    const text = JSON.stringify({ ...all, picture: undefined, cover: undefined });
+    this.#texts.save(this.#storageKey, hasDefinedValue(all) ? text : '');
     for (const name of files) {
       const file = changed[name];
-      if (name in changed) this.#files.keep(this.#placeOf(name), file ? [file] : []);
+      if (name in changed) this.#files.save(this.#fileKeyOf(name), file ? [file] : []);
     }
   }
 
   clear() {
-    this.keep({}, { picture: undefined, cover: undefined });
+    this.save({}, { picture: undefined, cover: undefined });
   }
 
-  #placeOf = (file: string) => `${file} of ${this.#place}`;
+  #fileKeyOf = (file: string) => `${file} of ${this.#storageKey}`;
 }

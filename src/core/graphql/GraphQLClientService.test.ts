@@ -37,8 +37,8 @@ test('retries a query until the back end responds, but sends a mutation only onc
   const [asked, changed] = [seen('myProfile'), seen('updateUserPreferredLanguages')];
   // Gateways return 503 while the back end restarts.
   for (const plan of [{ loseResponse: true }, { status: 503 }]) {
-    controls.next('myProfile', plan);
-    controls.next('updateUserPreferredLanguages', plan);
+    controls.planResponse('myProfile', plan);
+    controls.planResponse('updateUserPreferredLanguages', plan);
     expect(await speak()).toHaveProperty('failure.type', 'unknown');
   }
   expect(await whoAmI()).toEqual({ value: 'ann' });
@@ -46,7 +46,7 @@ test('retries a query until the back end responds, but sends a mutation only onc
 });
 
 test('returns a refusal with its error code, without a retry', async () => {
-  controls.next('myProfile', { refuse: 'PermissionDenied' });
+  controls.planResponse('myProfile', { refuse: 'PermissionDenied' });
   const asked = seen('myProfile');
   const answer = await whoAmI();
   expect('failure' in answer && extractGraphQLErrorCode(answer.failure)).toBe('PermissionDenied');
@@ -69,7 +69,7 @@ test.each([
   ['a response that is not GraphQL', { status: 502 }, undefined, true],
   ['an unreadable response', {}, unreadable, true],
 ] as const)('after %s, isOutcomeUnknown returns $3', async (_, plan, parser, mayBeDone) => {
-  controls.next('updateUserPreferredLanguages', plan);
+  controls.planResponse('updateUserPreferredLanguages', plan);
   const answer = await speak(parser);
   expect('failure' in answer && isOutcomeUnknown(answer.failure)).toBe(mayBeDone);
 });
@@ -112,7 +112,10 @@ test('refreshes tokens once, not for every request, if the clock of the device i
 test('keeps the stored tokens if the refresh response contains none', async () => {
   const expired = controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
   await locate(AuthTokenStore).saveAuthTokens(expired);
-  controls.next('refreshTokens', { change: (data) => (data.refreshTokens = { authInfo: null }), times: 2 });
+  controls.planResponse('refreshTokens', {
+    change: (data) => (data.refreshTokens = { authInfo: null }),
+    times: 2,
+  });
   expect(await whoAmI()).toHaveProperty('failure.type', 'unauthenticated');
   expect(locate(AuthTokenStore).tokens).toEqual(expired);
 });
@@ -121,7 +124,7 @@ test('a tab whose token refresh is refused uses the new tokens of another tab', 
   await locate(AuthTokenStore).saveAuthTokens(
     controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 }),
   );
-  const refusal = controls.next('refreshTokens', { hold: true, refuse: 'Unauthenticated' });
+  const refusal = controls.planResponse('refreshTokens', { hold: true, refuse: 'Unauthenticated' });
   const answer = whoAmI();
   await refusal.arrived;
   refusal.release();
@@ -136,7 +139,7 @@ test('a token refresh that a sign-out interrupted does not block the next user',
   const expiredTokens = (name: string) =>
     controls.signIn(name, { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 });
   await locate(AuthTokenStore).saveAuthTokens(expiredTokens('ann'));
-  const { arrived } = controls.next('refreshTokens', { hold: true });
+  const { arrived } = controls.planResponse('refreshTokens', { hold: true });
   void whoAmI();
   await arrived;
   forgetSession();

@@ -31,8 +31,8 @@ export const answerToFailure = (answer: AnswerFailure) =>
 export function extractGraphQLErrorCode(failure: unknown): string {
   if (failure instanceof OperationFailure) return extractGraphQLErrorCode(failure.cause);
   if (!(failure instanceof AnswerError)) return '';
-  const told = failure.answer.messages.find((message) => message.includes('code = '));
-  return /code = (.*?)\s/.exec(told ?? '')?.[1] ?? '';
+  const codeMessage = failure.answer.messages.find((message) => message.includes('code = '));
+  return /code = (.*?)\s/.exec(codeMessage ?? '')?.[1] ?? '';
 }
 
 /** Error codes of a gateway that received no response from the back end. */

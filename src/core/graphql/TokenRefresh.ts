@@ -18,8 +18,8 @@ const refreshTokensDocument = () => `mutation refreshTokens($accessToken: String
 }`;
 
 /** Resolves with undefined if the request or its response got lost. */
-type Ask = (query: string, variables: AuthTokens) => Promise<EngineAnswer | undefined>;
-type Renew = (ask: Ask) => Promise<string | undefined>;
+type SendQuery = (query: string, variables: AuthTokens) => Promise<EngineAnswer | undefined>;
+type Renew = (ask: SendQuery) => Promise<string | undefined>;
 
 /** Renews the access token. Parallel requests share one refresh, even in different tabs. */
 export class TokenRefresh {
@@ -75,7 +75,7 @@ export class TokenRefresh {
     }
   }
 
-  async #refresh(refused: string, ask: Ask): Promise<string | undefined> {
+  async #refresh(refused: string, ask: SendQuery): Promise<string | undefined> {
     await this.#tokens.readSharedTokens();
     const { tokens } = this.#tokens;
     const { accessToken } = tokens;

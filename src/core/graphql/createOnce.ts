@@ -8,7 +8,7 @@ import { checkAfterLostResponse } from './lostResponses';
 
 interface Creation<Failure> {
   /** A storage key, the same for every attempt to create this item. */
-  readonly place: string;
+  readonly storageKey: string;
   readonly create: () => Promise<Result<Failure, Id>>;
   /** Loads the ids of the newest items in the list to which this one is added, newest first. */
   readonly loadNewest: (count: number) => Promise<Result<Failure, readonly Id[]>>;
@@ -27,26 +27,26 @@ const nothing = 'nothing';
  * newest item before the first attempt, also across app restarts: only a newer item can be the one that was created.
  */
 export async function createOnce<Failure extends OperationFailure>({
-  place,
+  storageKey,
   create,
   loadNewest,
   newestBefore,
   isSame,
 }: Creation<Failure>): Promise<Result<Failure, Id>> {
-  const kept = locate(DraftTexts);
+  const storage = locate(DraftTexts);
   const find = async () => {
     const loaded = await loadNewest(newest);
     if ('failure' in loaded) return loaded;
-    const before = loaded.value.indexOf(kept.at(place));
+    const before = loaded.value.indexOf(storage.get(storageKey));
     const since = before < 0 ? loaded.value : loaded.value.slice(0, before);
     return success(since.find(isSame));
   };
   /** The outcome is known, so the next attempt creates another item. */
   const end = (answer: Result<Failure, Id>) => {
-    kept.keep(place, '');
+    storage.save(storageKey, '');
     return answer;
   };
-  if (kept.at(place)) {
+  if (storage.get(storageKey)) {
     const found = await find();
     if ('failure' in found) return found;
     if (found.value) return end(success(found.value));
@@ -54,7 +54,7 @@ export async function createOnce<Failure extends OperationFailure>({
     let last = await newestBefore;
     if (!last || 'failure' in last) last = await loadNewest(1);
     if ('failure' in last && isOutcomeUnknown(last.failure)) return last;
-    kept.keep(place, successOrNull(last)?.[0] ?? nothing);
+    storage.save(storageKey, successOrNull(last)?.[0] ?? nothing);
   }
   const answer = await checkAfterLostResponse(create(), async () => {
     const id = successOrNull(await find());

@@ -5,8 +5,8 @@ import { problemOf } from './problemOf';
 
 /**
  * Handles a lost response to a change. The outcome is then unknown, so `find` checks whether the change was made: it
- * returns the value that the response would have contained, or undefined. Use this for all changes that can be looked up,
- * except wishes of an `OptimisticStore`, which check this themselves.
+ * returns the value that the response would have contained, or undefined. Use this for all changes that can be looked
+ * up, except updates of an `OptimisticStore`, which check this themselves.
  */
 export async function checkAfterLostResponse<Failure, Value>(
   change: Promise<Result<Failure, Value>>,

@@ -2,10 +2,15 @@ import type { DeepLink } from '../navigation/parseShareLink';
 import type { Id } from '../paging';
 import type { PushPayload } from './PushPayload';
 
-type News = Pick<PushPayload, 'action' | 'fromId' | 'sourceId' | 'subSourceId'>;
+type NotificationTarget = Pick<PushPayload, 'action' | 'fromId' | 'sourceId' | 'subSourceId'>;
 
 /** Returns the page that a notification opens, or undefined if it opens none. */
-export function pushNavigationTarget({ action, fromId, sourceId, subSourceId }: News): DeepLink | undefined {
+export function pushNavigationTarget({
+  action,
+  fromId,
+  sourceId,
+  subSourceId,
+}: NotificationTarget): DeepLink | undefined {
   switch (action) {
     case 'glitterbomb':
     case 'follow':

@@ -5,12 +5,12 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../paging';
 import { MissingContent } from '../state/MissingContent';
 import { usePresenter } from '../state/usePresenter';
-import { NameLookupPresenter, type Find } from './NameLookupPresenter';
+import { NameLookupPresenter, type FindId } from './NameLookupPresenter';
 import type { PageToOpen } from './pages';
 
 interface Props {
   name: string;
-  find: Find;
+  find: FindId;
   /** The message if nothing has that name. */
   notFound: string;
   pageOf: (id: Id) => PageToOpen;

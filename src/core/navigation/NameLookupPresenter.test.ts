@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { failureOf } from '../failure';
 import { failed, success } from '../result';
-import { NameLookupPresenter, type Find } from './NameLookupPresenter';
+import { NameLookupPresenter, type FindId } from './NameLookupPresenter';
 
 test('a failed lookup can be retried, and its result is ignored once the page is closed', async () => {
-  const find = vi.fn<Find>().mockResolvedValue(success('7'));
+  const find = vi.fn<FindId>().mockResolvedValue(success('7'));
   find.mockResolvedValueOnce(failed(failureOf('FindFailure')()));
   const onFound = vi.fn();
   const presenter = new NameLookupPresenter(find, onFound);

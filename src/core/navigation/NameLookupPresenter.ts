@@ -5,13 +5,13 @@ import type { Result } from '../result';
 import { Presenter } from '../state/Presenter';
 
 /** Looks up the id. If nothing has that name, some back ends return an empty id, and others an error. */
-export type Find = () => Promise<Result<OperationFailure, Id>>;
+export type FindId = () => Promise<Result<OperationFailure, Id>>;
 
 export class NameLookupPresenter extends Presenter<{ problem: Problem | undefined }> {
-  readonly #find: Find;
+  readonly #find: FindId;
   readonly #onFound: (id: Id) => void;
 
-  constructor(find: Find, onFound: (id: Id) => void) {
+  constructor(find: FindId, onFound: (id: Id) => void) {
     super({ problem: undefined });
     this.#find = find;
     this.#onFound = onFound;

@@ -2,12 +2,12 @@ import { logError } from '../logging/logger';
 import { tabStorage } from '../storage/deviceStorage';
 import type { DeepLink } from './parseShareLink';
 
-interface Followed {
+interface FollowedLink {
   readonly link: DeepLink;
   readonly at: number;
 }
 
-const place = 'link that waits';
+const storageKey = 'link that waits';
 /** A link expires after a day: the user no longer expects its page. */
 const longestWait = 24 * 60 * 60_000;
 /**
@@ -20,7 +20,7 @@ const justNow = 60_000;
 export class PendingLink {
   static readonly outlivesSession = true;
   #waiting = readStored();
-  #taken: Followed | undefined;
+  #taken: FollowedLink | undefined;
 
   get link(): DeepLink | undefined {
     return isWithin(longestWait, this.#waiting) ? this.#waiting.link : undefined;
@@ -50,23 +50,23 @@ export class PendingLink {
     this.#wait(undefined);
   }
 
-  #wait(waiting: Followed | undefined) {
+  #wait(waiting: FollowedLink | undefined) {
     this.#waiting = waiting;
     try {
-      if (waiting) tabStorage.setItem(place, JSON.stringify(waiting));
-      else tabStorage.removeItem(place);
+      if (waiting) tabStorage.setItem(storageKey, JSON.stringify(waiting));
+      else tabStorage.removeItem(storageKey);
     } catch (error) {
       logError(error, 'keeping a link');
     }
   }
 }
 
-const isWithin = (time: number, followed?: Followed): followed is Followed =>
+const isWithin = (time: number, followed?: FollowedLink): followed is FollowedLink =>
   followed !== undefined && Date.now() - followed.at < time;
 
-function readStored(): Followed | undefined {
+function readStored(): FollowedLink | undefined {
   try {
-    return (JSON.parse(tabStorage.getItem(place) ?? 'null') as Followed | null) ?? undefined;
+    return (JSON.parse(tabStorage.getItem(storageKey) ?? 'null') as FollowedLink | null) ?? undefined;
   } catch (error) {
     logError(error, 'reading a link');
     return undefined;

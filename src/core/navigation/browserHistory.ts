@@ -1,6 +1,6 @@
 import type { PageToOpen } from './pages';
 
 /** Phones have no browser history. */
-export const followHistory = (_leadsOn: () => boolean, _frontPage: () => string | undefined) => {};
+export const patchBrowserHistory = (_leadsOn: () => boolean, _frontPage: () => string | undefined) => {};
 export const pagesAfterReload = (): PageToOpen[] | undefined => undefined;
 export const goBelowReloaded = () => false;

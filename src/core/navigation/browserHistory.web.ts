@@ -15,7 +15,7 @@ interface Step {
   readonly below: readonly string[];
 }
 
-const stepNow = (): Step => ({
+const currentStep = (): Step => ({
   id: '',
   number: 0,
   below: [],
@@ -23,56 +23,61 @@ const stepNow = (): Step => ({
 });
 
 /** The ids of the entries that React Navigation knows, the oldest first. */
-let known: string[] = [];
+let knownIds: string[] = [];
 
 /** The key of each entry's page, by the entry's id. */
-const pages = new Map<string, string | undefined>();
+const pageKeyOfEntry = new Map<string, string | undefined>();
 
 /** The path at which the app was reloaded, if other pages of the app were below. */
-let reloaded: string | undefined;
+let reloadedPath: string | undefined;
 
 /** True from a call of `goBelowReloaded` until its `popstate` event. */
 let isGoingBelow = false;
 
 /**
- * Call this before the first render. `leadsOn` returns true if entries from before a reload can open their pages.
- * `frontPage` returns the key of the front page, or of the main page if a tab is in front.
+ * Replaces the browser's history functions, so call this before the first render. `leadsOn` returns true once the main
+ * page is open: only then can entries from before a reload open their pages. `frontPage` returns the key of the front
+ * page, or of the main page if a tab is in front.
  */
-export function followHistory(leadsOn: () => boolean, frontPage: () => string | undefined) {
-  if (stepNow().number > 0) reloaded = location.pathname;
-  let front = { step: stepNow(), path: location.pathname };
-  const comeToFront = () => (front = { step: stepNow(), path: location.pathname });
-  appRuns.subscribe(() => (known = []));
+export function patchBrowserHistory(leadsOn: () => boolean, frontPage: () => string | undefined) {
+  if (currentStep().number > 0) reloadedPath = location.pathname;
+  let front = { step: currentStep(), path: location.pathname };
+  const comeToFront = () => (front = { step: currentStep(), path: location.pathname });
+  appRuns.subscribe(() => (knownIds = []));
 
   const { pushState, replaceState, go } = history;
   history.pushState = (state: Partial<Step>, ...address) => {
-    const { id: current, number, below } = stepNow();
+    const { id: current, number, below } = currentStep();
     const { id = '' } = state;
     // The browser drops the entries after the current one.
-    known = [...known.slice(0, known.indexOf(current) + 1), id];
-    pages.set(id, frontPage());
+    knownIds = [...knownIds.slice(0, knownIds.indexOf(current) + 1), id];
+    pageKeyOfEntry.set(id, frontPage());
     const step = { ...state, number: number + 1, below: [...below, location.pathname] };
     pushState.call(history, step, ...address);
     comeToFront();
   };
   history.replaceState = (state: Partial<Step> | null, ...address) => {
     const { id = '' } = state ?? {};
-    if (!known.includes(id)) known = [id];
-    pages.set(id, frontPage());
-    replaceState.call(history, { ...stepNow(), ...state }, ...address);
-    const { below } = stepNow();
+    if (!knownIds.includes(id)) knownIds = [id];
+    pageKeyOfEntry.set(id, frontPage());
+    replaceState.call(history, { ...currentStep(), ...state }, ...address);
+    const { below } = currentStep();
     const { pathname } = location;
     // The front page has closed, and the one below it is now in front.
     if (pathname !== front.path && below.includes(pathname))
-      replaceState.call(history, { ...stepNow(), below: below.slice(0, below.lastIndexOf(pathname)) }, '');
+      replaceState.call(
+        history,
+        { ...currentStep(), below: below.slice(0, below.lastIndexOf(pathname)) },
+        '',
+      );
     comeToFront();
   };
   // When pages close, React Navigation goes back to the nearest entry with the address of the page now in front. Pages
   // without their own address all have "/", so that entry may belong to another closed page. This finds the right one.
   history.go = (steps = 0) => {
-    const below = known.slice(0, Math.max(0, known.indexOf(stepNow().id)));
-    const place = below.findLastIndex((id) => pages.get(id) === frontPage());
-    go.call(history, steps < 0 && place >= 0 ? place - below.length : steps);
+    const below = knownIds.slice(0, Math.max(0, knownIds.indexOf(currentStep().id)));
+    const index = below.findLastIndex((id) => pageKeyOfEntry.get(id) === frontPage());
+    go.call(history, steps < 0 && index >= 0 ? index - below.length : steps);
   };
 
   let isReturning = false;
@@ -90,10 +95,11 @@ export function followHistory(leadsOn: () => boolean, frontPage: () => string | 
       event.stopImmediatePropagation();
     } else if (isGoingBelow) {
       isGoingBelow = false;
-    } else if (known.includes(front.step.id) || way === 0) {
+    } else if (knownIds.includes(front.step.id) || way === 0) {
       return;
     } else if (closeTopOverlay()) {
-      // As on known entries, the back button closes a sheet or another overlay first, and the page stays.
+      // The back button closes a sheet or another overlay first. The browser has already left the entry, so return to
+      // it.
       isReturning = true;
       goOn(-way);
     } else if (leadsOn() && front.path === left.path && front.step.number > 0) {
@@ -108,7 +114,7 @@ export function followHistory(leadsOn: () => boolean, frontPage: () => string | 
  * because the user may have gone back while the app was starting.
  */
 export function pagesAfterReload(): PageToOpen[] | undefined {
-  if (reloaded === undefined || !pageAt(reloaded)) return undefined;
+  if (reloadedPath === undefined || !pageAt(reloadedPath)) return undefined;
   const page = pageAt(location.pathname);
   return page ? [page] : [];
 }
@@ -118,9 +124,9 @@ export function pagesAfterReload(): PageToOpen[] | undefined {
  * the page below replaced the current entry, the browser's back button would show it a second time.
  */
 export function goBelowReloaded(): boolean {
-  const { id, below } = stepNow();
+  const { id, below } = currentStep();
   const nearest = below.findLastIndex((address) => address !== location.pathname);
-  if (id !== known[0] || location.pathname === '/' || nearest < 0) return false;
+  if (id !== knownIds[0] || location.pathname === '/' || nearest < 0) return false;
   // The second tap of a double tap must not go back another time.
   if (!isGoingBelow) history.go(nearest - below.length);
   isGoingBelow = true;

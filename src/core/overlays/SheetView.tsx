@@ -19,7 +19,7 @@ import { splash } from '../device/splash';
 import { logError } from '../logging/logger';
 import { DragDown } from './DragDown';
 import { showFailureSheet, type Sheet } from './overlays';
-import { scrollInSheet } from './scrollInSheet';
+import { renderSheetScrollView } from './renderSheetScrollView';
 
 const duration = 250;
 
@@ -86,7 +86,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
             style={[styles.panel, isSheet ? [styles.sheet, { paddingBottom: insets.bottom }] : styles.dialog]}
           >
             <OverlayErrorBoundary onFail={fail}>
-              <ScrollViewContext value={scrollInSheet}>{sheet.content}</ScrollViewContext>
+              <ScrollViewContext value={renderSheetScrollView}>{sheet.content}</ScrollViewContext>
             </OverlayErrorBoundary>
           </View>
         </DragDown>
@@ -97,10 +97,10 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   );
 }
 
-/** Animations from `place` when opening, and back to it when closing. */
-const away = (place: ViewStyle) => ({
-  coming: registerKeyframes({ from: place }),
-  going: registerKeyframes({ to: place }),
+/** Animations from `hiddenStyle` when opening, and back to it when closing. */
+const away = (hiddenStyle: ViewStyle) => ({
+  coming: registerKeyframes({ from: hiddenStyle }),
+  going: registerKeyframes({ to: hiddenStyle }),
 });
 const faded = away({ opacity: 0 });
 const below = away({ transform: [{ translateY: '100%' }] });

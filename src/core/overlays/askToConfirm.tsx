@@ -10,7 +10,7 @@ interface Question {
   /** The label of the button that confirms. */
   confirmLabel: string;
   text?: string;
-  /** By default, the same as `deed`. */
+  /** By default, the same as `confirmLabel`. */
   title?: string;
   /** Shown below the text, such as the user whom the action affects. */
   details?: ReactNode;
@@ -33,17 +33,17 @@ export async function confirmAndRun({
   act,
   ...question
 }: Question & { act: () => Promise<Result<unknown, unknown>> }) {
-  let isPutAway = false;
-  let deed: Promise<boolean> | undefined;
+  let isDismissed = false;
+  let action: Promise<boolean> | undefined;
   const answer = await ask(question, async () => {
     await untilOnline();
     // The dialog was dismissed while offline: nothing was sent yet, so cancel the action.
-    if (isPutAway) return false;
-    deed = withFailureSheet(act()).then((done) => 'value' in done);
-    return deed;
+    if (isDismissed) return false;
+    action = withFailureSheet(act()).then((done) => 'value' in done);
+    return action;
   });
-  isPutAway = true;
-  return !answer && (await deed) ? 'late' : answer;
+  isDismissed = true;
+  return !answer && (await action) ? 'late' : answer;
 }
 
 const ask = (

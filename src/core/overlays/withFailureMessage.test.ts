@@ -16,7 +16,7 @@ test.each([
 ] as const)('after %s, the message suggests a retry only if that can help', async (refuse, message) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  controls.next('viewPost', { refuse });
+  controls.planResponse('viewPost', { refuse });
   await withFailureSheet(runVoidMutation('ViewFailure', 'mutation { viewPost(id: "1") { success } }', {}));
   expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
   overlays.sheets.value[0]!.removed();

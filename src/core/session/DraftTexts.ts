@@ -7,7 +7,7 @@ import { locate } from '../../dependency_injection/locator';
 import { UserStore } from './UserStore';
 
 /**
- * The signed-in user's drafts: texts that aren't sent yet, each stored under its place, such as "my profile". They
+ * The signed-in user's drafts: texts that aren't sent yet, each stored under its own key, such as "my profile". They
  * survive an app restart. In browsers, each tab has its own drafts, and adopts those of closed tabs.
  */
 export class DraftTexts {
@@ -17,15 +17,15 @@ export class DraftTexts {
   readonly #read = new Map<string, Map<string, string>>();
   #isClosed = false;
 
-  at = (place: string): string => this.#textsIn(this.#keyOf(place)).get(place) ?? '';
+  get = (draftKey: string): string => this.#textsIn(this.#keyOf(draftKey)).get(draftKey) ?? '';
 
-  /** An empty text deletes the draft. A remembered value that isn't a draft needs a place with "recent" in its name. */
-  keep(place: string, text: string) {
-    if (this.#isClosed || text === this.at(place)) return;
-    const key = this.#keyOf(place);
+  /** An empty text deletes the draft. A stored value that isn't a draft needs "recent" in its key. */
+  save(draftKey: string, text: string) {
+    if (this.#isClosed || text === this.get(draftKey)) return;
+    const key = this.#keyOf(draftKey);
     const texts = this.#textsIn(key);
-    if (text) texts.set(place, text);
-    else texts.delete(place);
+    if (text) texts.set(draftKey, text);
+    else texts.delete(draftKey);
     try {
       // `userStorage` ignores changes after a sign-out in another tab.
       const storage = this.#userId ? userStorage : tabStorage;
@@ -36,11 +36,11 @@ export class DraftTexts {
     }
   }
 
-  /** Returns the user's drafts from all tabs whose place begins with `start`. */
+  /** Returns the user's drafts from all tabs whose key begins with `start`. */
   inAllTabs = (start: string): readonly string[] =>
     this.#allKeys()
       .flatMap((key) => [...readStoredTexts(this.#storage, key)])
-      .flatMap(([place, text]) => (place.startsWith(start) ? text : []));
+      .flatMap(([draftKey, text]) => (draftKey.startsWith(start) ? text : []));
 
   /** Deletes all drafts when the user signs out. A text that fails to be sent later isn't stored again. */
   forget() {
@@ -56,10 +56,10 @@ export class DraftTexts {
 
   #allKeys = () => (this.#userId ? allDraftKeys(this.#userId) : ['texts of ']);
 
-  /** The storage key for a place's draft. */
-  #keyOf(place: string): string {
+  /** Returns the storage key of the slot that contains this draft, or of this tab's own slot for a new draft. */
+  #keyOf(draftKey: string): string {
     const keys = this.#userId ? ownDraftKeys(this.#userId) : this.#allKeys();
-    return keys.find((key) => this.#textsIn(key).has(place)) ?? keys[0]!;
+    return keys.find((key) => this.#textsIn(key).has(draftKey)) ?? keys[0]!;
   }
 
   #textsIn(key: string): Map<string, string> {

@@ -14,23 +14,23 @@ interface Form<Changes> {
 
 /** Base class for forms. Collects the user's changes, and stores them as a draft until they are saved. */
 export abstract class FormPresenter<Changes extends object> extends Presenter<Form<Changes>> {
-  readonly #kept: StoredFields<Changes>;
-  readonly #place: string;
+  readonly #storage: StoredFields<Changes>;
+  readonly #draftKey: string;
   /** A save that was started before this form was opened again. */
   readonly #earlierSave: Promise<Result<unknown, unknown>> | undefined;
   /** The number of open choices, such as photos that are still loading. */
   #choosing = 0;
 
-  constructor(place: string, changes?: Changes) {
-    const kept = new StoredFields<Changes>(place);
-    super({ changes: changes ?? kept.read(), isSaving: false });
-    this.#kept = kept;
-    this.#place = place;
-    this.#earlierSave = changes ? undefined : requestInFlight(place);
+  constructor(draftKey: string, changes?: Changes) {
+    const storage = new StoredFields<Changes>(draftKey);
+    super({ changes: changes ?? storage.read(), isSaving: false });
+    this.#storage = storage;
+    this.#draftKey = draftKey;
+    this.#earlierSave = changes ? undefined : requestInFlight(draftKey);
   }
 
   override start() {
-    void this.#kept.readFiles().then((files) => {
+    void this.#storage.readFiles().then((files) => {
       // Files chosen while these were loading are newer.
       if (Object.keys(files).length > 0)
         this.emitIfNotClosed({ changes: { ...files, ...this.viewModel.changes } });
@@ -40,7 +40,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   /** Ignored while a save is in flight: the page closes afterwards, and the change would be lost. */
   readonly change = (changed: Changes) => {
-    if (!requestInFlight(this.#place)) this.applyChange(changed);
+    if (!requestInFlight(this.#draftKey)) this.applyChange(changed);
   };
 
   /** Adds what the user chooses, such as a photo. While a photo is loading, a save waits for it. */
@@ -61,11 +61,11 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     // A save goes on after the page was closed, and may still wait for a photo.
     if (this.isClosed && !this.viewModel.isSaving) return;
     const changes = { ...this.viewModel.changes, ...changed };
-    this.#kept.keep(this.unsavedChanges(changes), changed);
+    this.#storage.save(this.unsavedChanges(changes), changed);
     this.emit({ changes });
   }
 
-  readonly forget = () => this.#kept.clear();
+  readonly forget = () => this.#storage.clear();
 
   /** Override to leave out unchanged values: sending them would overwrite changes made elsewhere in the meantime. */
   protected unsavedChanges(changes: Changes): Partial<Changes> {
@@ -80,7 +80,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     if (this.viewModel.isSaving) return undefined;
     this.emit({ isSaving: true });
     const session = locate(Session).signal;
-    const answer = await deduplicateInFlight(this.#place, async () => {
+    const answer = await deduplicateInFlight(this.#draftKey, async () => {
       if (this.isLoadingPhoto) await untilFilesPicked();
       // After a sign-out, this would change the next user's data.
       return session.aborted ? new Promise<never>(() => {}) : send();
@@ -91,7 +91,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   }
 
   /** Waits for a save in flight, since sending again could create a duplicate. Returns the saved value. */
-  protected async waitForEarlierSave(save = requestInFlight<Result<unknown, unknown>>(this.#place)) {
+  protected async waitForEarlierSave(save = requestInFlight<Result<unknown, unknown>>(this.#draftKey)) {
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
     const answer = await save;

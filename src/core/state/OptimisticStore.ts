@@ -19,14 +19,14 @@ export interface OptimisticUpdate<Item, Failure> {
   readonly onDone?: () => void;
 }
 
-/** 'superseded': superseded by a later update of the same kind, whose own result has the final outcome. */
+/** 'superseded': replaced by a later update of the same kind, whose own result has the final outcome. */
 type UpdateOutcome = 'fulfilled' | 'superseded';
 
 interface Entry<Item> {
   /** The back end's copy, with the changes confirmed since. */
   server: Item | undefined;
   requestedAt: LogicalTime;
-  readonly done: Map<string, { readonly draw: (item: Item) => Item; readonly at: LogicalTime }>;
+  readonly done: Map<string, { readonly apply: (item: Item) => Item; readonly at: LogicalTime }>;
   /** Pending updates: the latest of each kind. */
   readonly open: Map<string, OptimisticUpdate<Item, unknown>>;
   readonly turns: Map<string, SerialTaskQueue>;
@@ -65,7 +65,9 @@ export abstract class OptimisticStore<Item> {
     return [...this.#entries.values()].flatMap(({ shown }) => (shown === undefined ? [] : [shown]));
   }
 
-  /** Stores an item from a response, unless a later request was answered first. Keeps changes made since `requestedAt`. */
+  /**
+   * Stores an item from a response, unless a later request was answered first. Keeps changes made since `requestedAt`.
+   */
   put(id: Id, item: Item, requestedAt: LogicalTime) {
     this.#tidy();
     const entry = this.#entry(id);
@@ -74,19 +76,19 @@ export abstract class OptimisticStore<Item> {
     this.#entries.set(id, entry);
     entry.requestedAt = requestedAt;
     for (const [kind, { at }] of entry.done) if (at < requestedAt) entry.done.delete(kind);
-    entry.server = [...entry.done.values()].reduce<Item>((told, { draw }) => draw(told), item);
+    entry.server = [...entry.done.values()].reduce<Item>((changed, { apply }) => apply(changed), item);
     this.#show(id, entry);
   }
 
   /**
-   * Applies a change that the back end has made. `draw` must be idempotent, as in a wish. If the data comes from a
-   * response with only a part of the item, pass the time of its request as `at`.
+   * Applies a change that the back end has made. `apply` must be idempotent, as in an `OptimisticUpdate`. If the data
+   * comes from a response with only a part of the item, pass the time of its request as `at`.
    */
-  confirm(id: Id, kind: string, draw: (item: Item) => Item, at = nextLogicalTime()) {
+  confirm(id: Id, kind: string, apply: (item: Item) => Item, at = nextLogicalTime()) {
     const entry = this.#entry(id);
     if (at < (entry.done.get(kind)?.at ?? 0)) return;
-    entry.done.set(kind, { draw, at });
-    if (entry.server !== undefined) entry.server = draw(entry.server);
+    entry.done.set(kind, { apply, at });
+    if (entry.server !== undefined) entry.server = apply(entry.server);
     this.#show(id, entry);
   }
 
@@ -94,22 +96,22 @@ export abstract class OptimisticStore<Item> {
   update<Failure>(
     id: Id,
     kind: string,
-    wish: OptimisticUpdate<Item, Failure>,
+    update: OptimisticUpdate<Item, Failure>,
   ): Promise<Result<Failure, UpdateOutcome>> {
     const entry = this.#entry(id);
     const turns = entry.turns.get(kind) ?? new SerialTaskQueue();
     entry.turns.set(kind, turns);
-    entry.open.set(kind, wish);
+    entry.open.set(kind, update);
     this.#show(id, entry);
-    const isSuperseded = () => entry.open.get(kind) !== wish;
+    const isSuperseded = () => entry.open.get(kind) !== update;
     return turns.runSerially(async () => {
       if (isSuperseded()) return success('superseded');
-      const answer = await checkAfterLostResponse<Failure, unknown>(wish.send(), async () =>
-        (await this.#isDone(id, wish.apply)) ? success(undefined) : undefined,
+      const answer = await checkAfterLostResponse<Failure, unknown>(update.send(), async () =>
+        (await this.#isDone(id, update.apply)) ? success(undefined) : undefined,
       );
       if ('value' in answer) {
-        this.confirm(id, kind, wish.apply);
-        wish.onDone?.();
+        this.confirm(id, kind, update.apply);
+        update.onDone?.();
       }
       if (isSuperseded()) return success('superseded');
       entry.open.delete(kind);
@@ -137,11 +139,11 @@ export abstract class OptimisticStore<Item> {
     return () => void this.#lists.delete(idsOfList);
   }
 
-  /** Loads the item again. If `draw` changes nothing in it, the back end has made the change. */
-  async #isDone(id: Id, draw: (item: Item) => Item): Promise<boolean> {
+  /** Loads the item again. If `apply` changes nothing in it, the back end has made the change. */
+  async #isDone(id: Id, apply: (item: Item) => Item): Promise<boolean> {
     if ('failure' in (await this.load(id))) return false;
     const { server } = this.#entry(id);
-    return server !== undefined && isEqual(draw(server), server);
+    return server !== undefined && isEqual(apply(server), server);
   }
 
   #entry(id: Id): Entry<Item> {
@@ -162,9 +164,9 @@ export abstract class OptimisticStore<Item> {
 
   #show(id: Id, entry: Entry<Item>) {
     if (entry.server === undefined) return;
-    const item = [...entry.open.values()].reduce<Item>((drawn, { apply, waitForResponse }) => {
-      if (typeof waitForResponse === 'function') return waitForResponse(drawn);
-      return waitForResponse ? drawn : apply(drawn);
+    const item = [...entry.open.values()].reduce<Item>((shown, { apply, waitForResponse }) => {
+      if (typeof waitForResponse === 'function') return waitForResponse(shown);
+      return waitForResponse ? shown : apply(shown);
     }, entry.server);
     if (isEqual(item, entry.shown)) return;
     entry.shown = item;

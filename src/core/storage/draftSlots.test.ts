@@ -27,18 +27,18 @@ test('signing in again finds the same drafts if the browser blocks storage', asy
 });
 
 test('a tab reloads when it is shown again after another tab has taken back and sent its drafts', async () => {
-  const place = 'texts of ann in elsewhere';
-  localStorage.setItem(place, JSON.stringify({ 'draft in 1': 'half a thought' }));
+  const storageKey = 'texts of ann in elsewhere';
+  localStorage.setItem(storageKey, JSON.stringify({ 'draft in 1': 'half a thought' }));
   const taken = Promise.withResolvers<void>();
   const { ownDraftKeys } = await open((name, _, task) =>
     name === 'texts in elsewhere' ? Promise.race([task({}), taken.promise]) : task({}),
   );
-  expect(ownDraftKeys('ann')).toContain(place);
+  expect(ownDraftKeys('ann')).toContain(storageKey);
 
   // The other tab has sent the draft before this one wakes up and learns that its lock was stolen.
-  localStorage.removeItem(place);
+  localStorage.removeItem(storageKey);
   taken.reject(new DOMException('stolen', 'AbortError'));
-  await vi.waitFor(() => expect(ownDraftKeys('ann')).not.toContain(place));
+  await vi.waitFor(() => expect(ownDraftKeys('ann')).not.toContain(storageKey));
   document.dispatchEvent(new Event('visibilitychange'));
   expect(reloadApp).toHaveBeenCalled();
 });

@@ -14,11 +14,11 @@ const newName = () => Math.random().toString(36).slice(2);
  * While a tab is gone, another one adopts its slot: browsers discard even open tabs to save memory, and restore them
  * later.
  */
-let drawer = tabStorage.getItem(key) ?? newName();
-rememberDrawer();
-let letGo: (() => void) | undefined;
+let ownSlot = tabStorage.getItem(key) ?? newName();
+rememberOwnSlot();
+let releaseOwnSlot: (() => void) | undefined;
 /** Slots adopted from closed tabs. */
-const lent = new Set<string>();
+const adoptedSlots = new Set<string>();
 
 /** After a reload, the previous page may hold its lock a moment longer. In a duplicated tab, the wait times out. */
 const patience = 500;
@@ -30,41 +30,41 @@ const turns = new SerialTaskQueue();
 export const claimDraftSlot = (userId: Id) =>
   turns.runSerially(async () => {
     if (hasTabLocks) {
-      letGo ??= await acquireTabLock(drawer, AbortSignal.timeout(patience));
-      if (!letGo) {
+      releaseOwnSlot ??= await acquireTabLock(ownSlot, AbortSignal.timeout(patience));
+      if (!releaseOwnSlot) {
         const other = newName();
-        letGo = await acquireTabLock(other);
+        releaseOwnSlot = await acquireTabLock(other);
         // Browsers that block storage block locks too. The drafts then exist only in this page.
-        if (!letGo) return;
-        drawer = other;
+        if (!releaseOwnSlot) return;
+        ownSlot = other;
       }
-      await acquireTabLock(loanOf(drawer), 'stolen');
-      await borrowLeft(userId);
+      await acquireTabLock(textLockOf(ownSlot), 'stolen');
+      await adoptLeftSlots(userId);
     }
-    rememberDrawer();
+    rememberOwnSlot();
   });
 
 /** Lets the tab find its slot after a reload. */
-function rememberDrawer() {
+function rememberOwnSlot() {
   try {
-    tabStorage.setItem(key, drawer);
+    tabStorage.setItem(key, ownSlot);
   } catch (error) {
     logError(error, 'storing the name of the draft slot');
   }
 }
 
-const loanOf = (name: string) => `texts in ${name}`;
+const textLockOf = (name: string) => `texts in ${name}`;
 
-/** Adopts the user's slots of closed tabs. A slot with a second draft for the same place is left to another tab. */
-async function borrowLeft(userId: Id) {
+/** Adopts the user's slots of closed tabs. A slot with a draft whose key is already taken is left to another tab. */
+async function adoptLeftSlots(userId: Id) {
   // Includes slots adopted before: the user may be signing in again in the same tab.
-  const taken = new Set([drawer, ...lent].flatMap((name) => begunIn(name, userId)));
-  for (const name of drawersOf(userId)) {
-    const begun = begunIn(name, userId);
-    if (begun.some((place) => taken.has(place))) continue;
-    if (!(await acquireTabLock(loanOf(name), 'none', () => giveBack(name, begun)))) continue;
-    lent.add(name);
-    for (const place of begun) taken.add(place);
+  const taken = new Set([ownSlot, ...adoptedSlots].flatMap((name) => draftKeysIn(name, userId)));
+  for (const name of slotsOf(userId)) {
+    const draftKeys = draftKeysIn(name, userId);
+    if (draftKeys.some((draftKey) => taken.has(draftKey))) continue;
+    if (!(await acquireTabLock(textLockOf(name), 'none', () => returnSlot(name, draftKeys)))) continue;
+    adoptedSlots.add(name);
+    for (const draftKey of draftKeys) taken.add(draftKey);
   }
 }
 
@@ -72,25 +72,26 @@ async function borrowLeft(userId: Id) {
  * Gives an adopted slot back to its own tab. This tab would show drafts sent there as unsent, so it reloads when the
  * user returns.
  */
-function giveBack(name: string, begun: readonly string[]) {
-  lent.delete(name);
-  // `begun` is from the adoption: a suspended tab runs this late, when the drafts may have been sent.
-  if (begun.length > 0) document.addEventListener('visibilitychange', () => document.hidden || reloadApp());
+function returnSlot(name: string, draftKeys: readonly string[]) {
+  adoptedSlots.delete(name);
+  // `draftKeys` is from the adoption: a suspended tab runs this late, when the drafts may have been sent.
+  if (draftKeys.length > 0)
+    document.addEventListener('visibilitychange', () => document.hidden || reloadApp());
 }
 
-const begunIn = (name: string, userId: Id) =>
+const draftKeysIn = (name: string, userId: Id) =>
   [...readStoredTexts(sharedStorage, textsIn(name, userId)).keys()].filter(
-    (place) => !/\brecent /.test(place),
+    (draftKey) => !/\brecent /.test(draftKey),
   );
 
 const textsIn = (name: string, userId: Id) => `texts of ${userId} in ${name}`;
 
-function drawersOf(userId: Id): readonly string[] {
+function slotsOf(userId: Id): readonly string[] {
   const start = textsIn('', userId);
   const keys = Array.from({ length: sharedStorage.length }, (_, index) => sharedStorage.key(index) ?? '');
   return keys.filter((name) => name.startsWith(start)).map((name) => name.slice(start.length));
 }
 
 /** Storage keys, this tab's own slot first. */
-export const ownDraftKeys = (userId: Id) => [drawer, ...lent].map((name) => textsIn(name, userId));
-export const allDraftKeys = (userId: Id) => drawersOf(userId).map((name) => textsIn(name, userId));
+export const ownDraftKeys = (userId: Id) => [ownSlot, ...adoptedSlots].map((name) => textsIn(name, userId));
+export const allDraftKeys = (userId: Id) => slotsOf(userId).map((name) => textsIn(name, userId));

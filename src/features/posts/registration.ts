@@ -9,7 +9,7 @@ declare module '../../core/navigation/pages' {
   interface Pages {
     /**
      * `postId` is the full id, or the short one at the end of a link. `shortId` is for the browser's address. The page
-     * opens at `comment`, if given. `isSeen`: the user comes from the post itself, so no second view is counted.
+     * opens at `comment`, if given. `isViewCounted`: the user comes from the post itself, so no second view is counted.
      */
     Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isViewCounted?: boolean }>;
     /** Full-screen posts to swipe through. The home feed opens it in the mode `watch`. */

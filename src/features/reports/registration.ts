@@ -13,8 +13,8 @@ declare module '../../core/navigation/pages' {
     /** Both review pages return true once the report is resolved. */
     ReviewPost: PageOf<{ report: CircleReport; postId: Id; comment?: Comment }, true>;
     ReviewMessage: PageOf<{ report: CircleReport; messages: readonly ChatMessage[] }, true>;
-    /** Returns true if a reason was entered. It is stored under `place` in `DraftTexts`. */
-    RemovalReason: PageOf<{ place: string; entityType: CircleReport['entityType'] }, true>;
+    /** Returns true if a reason was entered. It is stored under `draftKey` in `DraftTexts`. */
+    RemovalReason: PageOf<{ draftKey: string; entityType: CircleReport['entityType'] }, true>;
   }
 }
 

@@ -1,5 +1,5 @@
 /** The main page with its bar and side menu, updates, and the terms. */
-export const shared = {
+export const englishOnlyTexts = {
   circlesMenuItem: 'Circles',
   profileMenuItem: 'Profile',
   myProfileMenuItem: 'My profile',

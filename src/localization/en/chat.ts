@@ -1,5 +1,5 @@
 /** Chats and their messages. */
-export const translated = {
+export const translatedTexts = {
   noChatsYet: 'no chats yet!',
   createChatWithFriend: 'create a chat with a friend here',
   messageCopiedToClipboard: 'message copied to clipboard',
@@ -34,7 +34,7 @@ export const translated = {
   copyText: 'copy text',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   resendMessage: 'resend message',
   messageNotSent: 'message not sent',
   notSent: 'not sent',

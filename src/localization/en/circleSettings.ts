@@ -1,5 +1,5 @@
 /** Changing a circle, inviting and notifying its members, and its link to Discord. */
-export const translated = {
+export const translatedTexts = {
   editCircleInfoAlt: 'edit circle info',
   editCircleInfo: 'edit circle info',
   editedCircleInfo: 'you have edited the info for this circle',
@@ -18,7 +18,7 @@ export const translated = {
   webhookNotConnected: 'the webhook isn’t connected yet. it will be gone once you leave',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   circlePrivacy: 'circle privacy',
   editCircle: 'edit circle',
   privacyAndDiscoverability: 'privacy & discoverability',

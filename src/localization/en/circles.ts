@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** Finding, creating and joining circles, and their pages. */
-export const translated = {
+export const translatedTexts = {
   membersOnlineCountAlt: (count: number, onlineCount: number) =>
     `${count} ${plural.en(count, 'member', 'members')}, ${onlineCount} online`,
   membersOnlineCount: (count: number, onlineCount: number) =>
@@ -37,7 +37,7 @@ export const translated = {
   stepNumber: (step: number) => `step ${step}`,
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   openOption: 'open 👀',
   openCircleDescription:
     'people are able to find this circle through search. non-discoverable circle must be joined through a link',

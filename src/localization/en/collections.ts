@@ -1,5 +1,5 @@
 /** Saved posts. */
-export const translated = {
+export const translatedTexts = {
   deleteCollection: 'delete collection',
   collectionNeedsName: 'please give the collection a name',
   deleteCollectionConfirm: 'are you sure you want to delete this collection? this action cannot be undone.',

@@ -1,11 +1,11 @@
 /** Comments and replies. */
-export const translated = {
+export const translatedTexts = {
   thisComment: 'this comment',
   noCommentsYet: 'no comments yet',
   addAReply: 'add a reply... 💭',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   pinnedComment: 'pinned comment',
   commentDeleted: 'comment deleted',
   commentingDisabled: 'commenting is disabled by moderators of this circle',

@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** Words and short messages of many pages. */
-export const translated = {
+export const translatedTexts = {
   typeDeleteToConfirm: 'type "delete" to confirm',
   noContent: 'no content',
   nothingToShow: 'there’s nothing to show',
@@ -43,7 +43,7 @@ export const translated = {
   search: 'search',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   reachedEndOfList: 'you’ve reached end of the list',
   notImplementedTitle: 'Not implemented',
   okButton: 'OK',

@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** How long ago something was, and the months. */
-export const translated = {
+export const translatedTexts = {
   today: 'Today',
   yesterday: 'Yesterday',
   daysAgo: (count: number) => `${count} days ago`,
@@ -12,7 +12,7 @@ export const translated = {
   yearsAgo: (count: number) => `${count} years ago`,
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   minutesAgo: (minutes: number) => `${minutes} minutes ago`,
   oneDayAgo: '1 day ago',
   oneMonthAgo: '1 month ago',

@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** Who decides in a circle: seeds, votes and the director. */
-export const translated = {
+export const translatedTexts = {
   insufficientSeeds: 'insufficient seeds',
   voteForDirectorTitle: 'vote for director',
   seeds: 'seeds',
@@ -33,7 +33,7 @@ export const translated = {
 you can earn seeds by posting high quality content, engaging in chats, and serving as an owner.`,
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   amountLabel: 'amount',
   howManySeeds: 'how many seeds?',
   yesSend: 'yes, send',

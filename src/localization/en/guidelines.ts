@@ -1,5 +1,5 @@
 /** The community guidelines. */
-export const translated = {
+export const translatedTexts = {
   communityGuidelinesLabel: 'community guidelines',
   communityGuidelinesLower: 'community guidelines',
   guidelinesTitle: 'Ombrel Community Guidelines',

@@ -1,5 +1,5 @@
 /** Camera, gallery, GIFs and files, and the permissions for them. */
-export const translated = {
+export const translatedTexts = {
   fileSizeTooBig: 'File size too big',
   fileUnreadable: 'this file can’t be opened',
   fileUnreadableHint: 'it may be damaged, or of a kind that isn’t known here. please choose another one',
@@ -9,7 +9,7 @@ export const translated = {
   noAccessToGallery: 'no access to gallery',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   noAccessToFiles: 'no access to files',
   giveFilesAccessHint: 'make sure to give ombrel app access to your files on your smartphone settings',
   microphoneTurnedOff: 'microphone is turned off',

@@ -1,5 +1,5 @@
 /** Reports, bans and blacklisted words of a circle, and what a role may not do. */
-export const translated = {
+export const translatedTexts = {
   deleteWordConfirm: 'are you sure you want to delete word?',
   blacklistingAWord: 'blacklisting a word',
   theWord: 'the word',
@@ -30,7 +30,7 @@ export const translated = {
   removeCommentAction: 'remove comment',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   cooldown: 'cooldown',
   resolveReportQuestion: 'resolve report?',
   resolveReportConfirm: 'are you sure you want to resolve this report with no action? this cannot be undone',

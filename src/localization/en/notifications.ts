@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** The list of notifications, and their settings. */
-export const translated = {
+export const translatedTexts = {
   sentYouAnInvite: (userName: string) => `${userName} sent you an invite ✨`,
   glitterbombedYou: (userName: string) => `✨ ${userName} glitterbombed you ✨`,
   removedPost: 'removed post',
@@ -27,7 +27,7 @@ export const translated = {
   notificationSettingGroupChats: 'group chats',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   notificationSomeoneSavedPost: 'someone saved your post',
   notificationSomeoneSharedPost: 'someone shared your post',
   notificationSeedsReceived: (amount: string) => `${amount} ${plural.en(amount, 'seed', 'seeds')} received`,

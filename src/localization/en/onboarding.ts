@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** The first run: welcome, permissions, the new profile, and friends. */
-export const translated = {
+export const translatedTexts = {
   selectPrimaryLanguage: 'select primary language',
   selectALanguage: 'select a language',
   usernameNoSpaces: 'username shouldn’t contain spaces',
@@ -21,7 +21,7 @@ export const translated = {
   welcomeToOmbrel: 'welcome\nto ombrel ✌️',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   letsStart: 'Let’s Start',
   usernameLabel: 'Username',
   getSetUp: 'Get set up',

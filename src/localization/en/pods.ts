@@ -1,9 +1,9 @@
 /** Pods, and adding them to circles. */
-export const translated = {
+export const translatedTexts = {
   sortPodsBy: 'sort pods by',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   launch: 'launch',
   addToCircle: 'add to circle',
   trendingPods: 'trending pods',

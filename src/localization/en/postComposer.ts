@@ -1,5 +1,5 @@
 /** Writing a post and sending it. */
-export const translated = {
+export const translatedTexts = {
   soundAttachedToText: 'sound attached to the text',
   notALink: 'not a link',
   createPoll: 'create poll',
@@ -9,7 +9,7 @@ export const translated = {
   whatsOnYourMindHint: 'what’s on your mind? 🤔',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   uploadMedia: 'upload media',
   addYourThoughts: 'add your thoughts here 🤔',
   leavePostingFlowConfirm:

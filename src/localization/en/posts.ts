@@ -1,5 +1,5 @@
 /** Feeds, and posts wherever they are shown or shared. */
-export const translated = {
+export const translatedTexts = {
   shareTo: 'share to',
   postToCircle: 'post to circle',
   topPostsAllTime: 'TOP POSTS ALL TIME',
@@ -11,7 +11,7 @@ export const translated = {
   deletePost: 'delete post',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   sendTo: 'send to',
   selectPost: 'select post',
   deleteSelectedCount: (count: number) => `delete selected (${count})`,

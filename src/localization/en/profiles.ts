@@ -1,7 +1,7 @@
 import { plural } from '../plural';
 
 /** Profiles, and people who follow, block and look for each other. */
-export const translated = {
+export const translatedTexts = {
   usersResults: 'users results',
   unsavedProfileInfo: 'unsaved profile info',
   editedProfileInfo: 'you have edited the info on your profile',
@@ -17,7 +17,7 @@ export const translated = {
   userResults: 'user results',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   blocked: 'Blocked',
   follow: 'Follow',
   followMeOnProfileLink: (profileLink: string) => `Hey! Follow me on Ombrel ${profileLink}`,

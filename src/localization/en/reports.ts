@@ -1,5 +1,5 @@
 /** Reporting something, and the reasons. */
-export const translated = {
+export const translatedTexts = {
   reportDetails: 'report details',
   reasonOther: 'Other',
   reasonSpam: 'Spam',
@@ -13,7 +13,7 @@ export const translated = {
     'you have successfully submitted your report, our agents will take action as soon as possible.',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   reportReasonTechnicalIssue: 'technical issue',
   reasonUserUnder13: 'User Under 13',
 };

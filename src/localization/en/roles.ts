@@ -1,5 +1,5 @@
 /** Roles of members and what they may do. */
-export const translated = {
+export const translatedTexts = {
   modShort: 'mod',
   adminRole: 'admin',
   responsibleMod: 'responsible mod',
@@ -19,7 +19,7 @@ export const translated = {
   director: 'director',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   generalPermissions: 'general permissions',
   moderationPermissions: 'moderation permissions',
   permissionPostContentHint: 'allow members to post content on circle',

@@ -1,5 +1,5 @@
 /** Settings, connected accounts and the end of a session. */
-export const translated = {
+export const translatedTexts = {
   deleteAccountButton: 'delete account',
   notificationSettings: 'notification settings',
   onlyDmsFromFollowed: 'only receive dms from people you follow',
@@ -23,7 +23,7 @@ export const translated = {
   giveFeedback: 'give feedback',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   buildInfoCopied: 'build info copied to the clipboard',
   systemInfoLine: (platform: string, osVersion: string) => `System: ${platform} ${osVersion}`,
   deviceInfoLine: (deviceModel: string) => `Device: ${deviceModel}`,

@@ -1,5 +1,5 @@
 /** Signing in and up. */
-export const translated = {
+export const translatedTexts = {
   alreadyHaveAnAccount: 'Already have an account?',
   logIn: 'login',
   accountUsesOtherProvider: 'You’ve logged into this account with different provider, please use it instead',
@@ -11,7 +11,7 @@ export const translated = {
   notAuthenticated: 'You are not authenticated',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   resend: 'Resend',
   sendCodeAgain: 'Send code again',
   clickHere: 'Click here',

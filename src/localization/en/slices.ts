@@ -1,5 +1,5 @@
 /** Slices of circles. */
-export const translated = {
+export const translatedTexts = {
   sliceNameQuestion: 'what’s this slice called?',
   sliceAboutQuestion: 'what’s the slice about?',
   slicePrivateOption: 'private 🔒',
@@ -14,7 +14,7 @@ export const translated = {
   slicesLabel: 'slices',
 };
 
-export const shared = {
+export const englishOnlyTexts = {
   sliceChat: 'slice chat',
   editSlice: 'edit slice',
   leaveSliceConfirm: 'are you sure you want to leave this slice?',

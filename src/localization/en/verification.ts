@@ -1,5 +1,5 @@
 /** Getting verified. */
-export const translated = {
+export const translatedTexts = {
   applyForVerification: 'apply for verification',
   getVerifiedLower: 'get verified',
   getVerifiedTitle: 'Get verified',

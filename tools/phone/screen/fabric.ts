@@ -2,7 +2,7 @@
 import type { Runtime } from '../runtime.ts';
 import type { ElementNode, Family, Functions, Loose, Props, Size } from '../types.ts';
 import type { Events } from './events.ts';
-import { boxOf, isWithin } from './places.ts';
+import { boxOf, isWithin } from './positions.ts';
 import { limits } from './scrolling.ts';
 import type { Tree } from './tree.ts';
 

@@ -5,7 +5,7 @@ import type { Edges, ElementNode, Functions, Loose, Platform, Props, Size, View 
 import { createEvents } from './events.ts';
 import { createFabric } from './fabric.ts';
 import { createLayout } from './layout.ts';
-import { boxOf } from './places.ts';
+import { boxOf } from './positions.ts';
 import { createScrolling, limits } from './scrolling.ts';
 import { createTree } from './tree.ts';
 
@@ -52,7 +52,6 @@ export function createScreen({ app, platform, size, insets, density, report }: O
       return tree.root;
     },
     newInputs: tree.newInputs,
-    /** The field that has the focus. */
     focused: undefined as View | undefined,
     /** The commands that the app can send to views, such as "focus". */
     commands: {} as Functions,

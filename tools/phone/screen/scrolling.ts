@@ -1,7 +1,7 @@
 // The scroll positions of views, their limits, and scrolling by the system.
 import type { Platform, View } from '../types.ts';
 import type { Events } from './events.ts';
-import { boxOf, isWithin } from './places.ts';
+import { boxOf, isWithin } from './positions.ts';
 
 const contentOf = (view: View) => view.children.find(({ name }) => name !== 'PullToRefreshView');
 

@@ -34,12 +34,12 @@ const isExpected = /not implemented|is not available on|_CLIENT_ID is missing|We
 const forDevelopers = new Set(['DeveloperMenu', 'FeatureFlags', 'FeaturesIndex', 'LogConsole']);
 
 /** Changes the bundle, so that the walk can open any page in the same way as the app. */
-const openable = (code: string) => {
-  const place = 'function openPage(';
-  if (!code.includes(place)) throw new Error('The bundle has no function "openPage"');
+const exposeOpenPage = (code: string) => {
+  const functionStart = 'function openPage(';
+  if (!code.includes(functionStart)) throw new Error('The bundle has no function "openPage"');
   return code.replace(
-    place,
-    `globalThis.pages = { open: openPage, front: () => navigationRef.getCurrentRoute()?.name };\n${place}`,
+    functionStart,
+    `globalThis.pages = { open: openPage, front: () => navigationRef.getCurrentRoute()?.name };\n${functionStart}`,
   );
 };
 
@@ -53,7 +53,7 @@ async function begin({ platform, from, language = 'en-US', size }: Walk, start: 
   const isSmall = size && size.height < 700;
   const entered = await enter(platform, {
     language,
-    edit: openable,
+    edit: exposeOpenPage,
     ...(size && { size }),
     // Small phones have neither a notch nor a gesture bar.
     ...(isSmall && { insets: { top: platform === 'ios' ? 20 : 24, right: 0, bottom: 0, left: 0 } }),
@@ -88,7 +88,7 @@ export async function walk(way: Walk, tell: (fault: Fault) => void) {
   const hand = createHand(phone, chanceOf(`${way.from} ${way.seed}`));
   const front = (): string => phone.app.global.pages.front() ?? '';
   const trail: string[] = [];
-  const told = new Set<string>();
+  const reported = new Set<string>();
   /** Until this step, an error message on the screen is ignored, because only the simulated phone causes it. */
   let excusedUntil = -1;
 
@@ -98,10 +98,10 @@ export async function walk(way: Walk, tell: (fault: Fault) => void) {
       .split('\n')[0]!
       .replaceAll(/[\da-f-]{8,}|\d+/g, '#')
       .slice(0, 130);
-    if (told.has(key)) return;
-    told.add(key);
-    const place = await picture(`wander ${way.from} ${way.seed} ${trail.length}`);
-    tell({ ...way, what: what.slice(0, 900), page: front(), trail: trail.slice(-6), picture: place });
+    if (reported.has(key)) return;
+    reported.add(key);
+    const picturePath = await picture(`wander ${way.from} ${way.seed} ${trail.length}`);
+    tell({ ...way, what: what.slice(0, 900), page: front(), trail: trail.slice(-6), picture: picturePath });
   }
 
   async function check() {

@@ -46,9 +46,9 @@ export const times = <Item>(count: number, make: (i: number) => Item): Item[] =>
   Array.from({ length: count }, (_, i) => make(i));
 
 /** From top to bottom, or from the middle outwards. */
-export const gradient = (id: string, colours: string[], kind: 'down' | 'round' = 'down') => {
-  const stops = colours.map(
-    (colour, i) => `<stop offset="${n((i / (colours.length - 1)) * 100)}%" stop-color="${colour}"/>`,
+export const gradient = (id: string, colors: string[], kind: 'down' | 'round' = 'down') => {
+  const stops = colors.map(
+    (color, i) => `<stop offset="${n((i / (colors.length - 1)) * 100)}%" stop-color="${color}"/>`,
   );
   return kind === 'down'
     ? `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops.join('')}</linearGradient>`

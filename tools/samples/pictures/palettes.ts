@@ -20,7 +20,7 @@ export const palettes: Palette[] = [
 /** Mixes two colors. `share` is the part of the second one, from 0 to 1. */
 export function mix(from: string, to: string, share: number): string {
   const parts = [1, 3, 5].map((at) => {
-    const [a, b] = [from, to].map((colour) => Number.parseInt(colour.slice(at, at + 2), 16)) as [
+    const [a, b] = [from, to].map((color) => Number.parseInt(color.slice(at, at + 2), 16)) as [
       number,
       number,
     ];

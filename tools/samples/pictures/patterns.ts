@@ -10,9 +10,9 @@ const palettes = [
 /** Tiles with quarter circles and other simple shapes. */
 function tiles(canvas: Canvas) {
   const { random, unit } = canvas;
-  const colours = random.pick(palettes);
+  const colors = random.pick(palettes);
   const drawn = cells(canvas, unit * 0.2).map(({ x, y, step }) => {
-    const [back, one, two] = [random.pick(colours), random.pick(colours), random.pick(colours)];
+    const [back, one, two] = [random.pick(colors), random.pick(colors), random.pick(colors)];
     const motif = random.pick([
       shape('M-50-50H50A100 100 0 0 1-50 50Z', one),
       shape('M-50-50H50A100 100 0 0 1-50 50Z', one) + shape('M-50-50H0A50 50 0 0 1-50 0Z', two),
@@ -27,18 +27,18 @@ function tiles(canvas: Canvas) {
     ]);
     return put(x, y, (step + 0.6) / 100, box(-50, -50, 100, 100, back) + motif, random.below(4) * 90);
   });
-  return ground(canvas, colours[0]!) + drawn.join('');
+  return ground(canvas, colors[0]!) + drawn.join('');
 }
 
 /** Scales like waves, row over row. */
 function waves(canvas: Canvas) {
   const { random, unit } = canvas;
-  const [light, ...colours] = random.pick(palettes);
-  const scales = colours.slice(0, 3).map((colour, i) => {
+  const [light, ...colors] = random.pick(palettes);
+  const scales = colors.slice(0, 3).map((color, i) => {
     const rings = [88, 62, 36].map((radius) =>
-      disc(0, 0, radius, 'none', `stroke="${colour}" stroke-width="17"`),
+      disc(0, 0, radius, 'none', `stroke="${color}" stroke-width="17"`),
     );
-    return `<g id="scale${i}">${disc(0, 0, 100, light!)}${rings.join('')}${disc(0, 0, 12, colour)}</g>`;
+    return `<g id="scale${i}">${disc(0, 0, 100, light!)}${rings.join('')}${disc(0, 0, 12, color)}</g>`;
   });
   const wide = unit * 0.37;
   const rows = Math.ceil(canvas.height / (wide * 0.25)) + 5;
@@ -58,7 +58,7 @@ function waves(canvas: Canvas) {
 /** Paper cut with scissors, pinned side by side. */
 function cutouts(canvas: Canvas) {
   const { random, unit } = canvas;
-  const colours = random.pick(palettes);
+  const colors = random.pick(palettes);
   const shapes = [
     'M0 44C-8 20-40 26-42 4C-30 6-20 2-16-6C-34-10-36-30-26-40C-20-28-10-24-4-26C-8-38 0-46 6-48C8-36 12-28 16-26C26-34 34-30 40-22C30-16 22-10 20-4C32-4 42 6 40 16C28 12 16 14 12 20C10 30 6 38 0 44Z',
     'M-40 10C-44-22-14-46 10-38C36-30 44-2 30 18C20 34 4 28-4 40C-18 46-38 34-40 10Z',
@@ -66,8 +66,8 @@ function cutouts(canvas: Canvas) {
     'M-6-46H8L6-12L40-22L44-8L12 2L30 34L18 42L0 12L-20 40L-32 32L-12 2L-44-10L-38-24L-6-12Z',
   ];
   const drawn = cells(canvas, unit * 0.34).map(({ x, y, step, row, column }) => {
-    const back = colours[(row * 2 + column) % colours.length]!;
-    const front = random.pick(colours.filter((colour) => colour !== back));
+    const back = colors[(row * 2 + column) % colors.length]!;
+    const front = random.pick(colors.filter((color) => color !== back));
     const detail = random.chance(0.4) ? line('M0 34Q4 0 0-34', back, 3) : '';
     return (
       box(x - step / 2, y - step / 2, step + 0.6, step + 0.6, back) +

@@ -159,7 +159,7 @@ function jungle(canvas: Canvas) {
     ['#2f7a58', 0.34],
     ['#5aa469', 0.42],
   ] as const;
-  const leaves = layers.flatMap(([colour, size], layer) =>
+  const leaves = layers.flatMap(([color, size], layer) =>
     cells(canvas, unit * size, true).map(({ x, y, step }) => {
       if (layer > 1 && random.chance(0.3)) return '';
       const veins = times(
@@ -168,7 +168,7 @@ function jungle(canvas: Canvas) {
           `M0 ${-18 - i * 13}L${26 - i * 3} ${-32 - i * 13}M0 ${-18 - i * 13}L${-26 + i * 3} ${-32 - i * 13}`,
       ).join('');
       const drawing =
-        shape(leaf(112, 62), colour) + line(`M0 0V-104${veins}`, '#e6f4d8', 1.5, 'opacity=".28"');
+        shape(leaf(112, 62), color) + line(`M0 0V-104${veins}`, '#e6f4d8', 1.5, 'opacity=".28"');
       return put(
         x + random.between(-0.3, 0.3) * step,
         y + step * 0.5,
@@ -194,12 +194,12 @@ function jungle(canvas: Canvas) {
 function tulips(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
   const horizon = height * 0.34;
-  const colours = ['#e4572e', '#f7b32b', '#f28ba8', '#b388eb', '#fff1e0', '#d62839'];
+  const colors = ['#e4572e', '#f7b32b', '#f28ba8', '#b388eb', '#fff1e0', '#d62839'];
   const rows = times(9, (row) => {
     const depth = (row / 8) ** 1.6;
     const y = horizon + unit * 0.05 + (height * 1.06 - horizon) * depth;
     const size = (unit / 100) * (0.035 + depth * 0.24);
-    const colour = colours[(row + random.below(2)) % colours.length]!;
+    const color = colors[(row + random.below(2)) % colors.length]!;
     const step = size * 54;
     const brushes = new Brushes();
     brushes.paint(row % 2 ? '#5fa052' : '#55954a', boxPath(0, y - size * 70, width, height));
@@ -208,7 +208,7 @@ function tulips(canvas: Canvas) {
       brushes.paint('#468443', stamp(left, foot, size, 'h-3v-62h6v62z'));
       if (row > 3) brushes.paint('#6cab5e', stamp(left, foot, size, 'c26-10 30-36 24-48c-12 8-20 22-24 48z'));
       brushes.paint(
-        colour,
+        color,
         stamp(left, foot - size * 56, size, 'c-22 0-30-14-22-44q11 14 22-4q11 18 22 4c8 30-2 44-22 44z'),
       );
       if (row > 3)

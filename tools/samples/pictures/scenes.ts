@@ -22,9 +22,9 @@ function stars({ random, width, horizon, unit }: Scene): string {
 }
 
 function sun({ random, palette, height, unit, horizon, sunX }: Scene): string {
-  const place = `cx="${round(sunX)}" cy="${round(horizon - random.between(0.08, 0.26) * height)}"`;
-  return `<circle ${place} r="${round(unit * 0.36)}" fill="url(#glow)"/>
-<circle ${place} r="${round(unit * random.between(0.055, 0.09))}" fill="${palette.sun}"/>`;
+  const center = `cx="${round(sunX)}" cy="${round(horizon - random.between(0.08, 0.26) * height)}"`;
+  return `<circle ${center} r="${round(unit * 0.36)}" fill="url(#glow)"/>
+<circle ${center} r="${round(unit * random.between(0.055, 0.09))}" fill="${palette.sun}"/>`;
 }
 
 /** Ridges one in front of the other, from the horizon to the lower edge. */
@@ -77,8 +77,8 @@ function city({ random, palette, width, height, unit, horizon }: Scene): string 
             );
       x += wide + (random.chance(0.3) ? unit * 0.02 : 0);
     }
-    const colour = mix(palette.far, palette.near, 0.15 + depth * 0.75);
-    return `<path d="${houses!.join('')}" fill="${colour}"/><path d="${windows!.join('')}" fill="#ffe2a0" opacity="${0.35 + depth * 0.4}"/>`;
+    const color = mix(palette.far, palette.near, 0.15 + depth * 0.75);
+    return `<path d="${houses!.join('')}" fill="${color}"/><path d="${windows!.join('')}" fill="#ffe2a0" opacity="${0.35 + depth * 0.4}"/>`;
   };
   return [0, 0.5, 1].map(row).join('\n');
 }

@@ -25,7 +25,7 @@ function balloons(canvas: Canvas) {
     );
   });
   const balloon = () => {
-    const colours = random.pick([
+    const colors = random.pick([
       ['#e4572e', '#f9c74f'],
       ['#2a9d8f', '#f4f1de'],
       ['#6d597a', '#eaac8b'],
@@ -38,7 +38,7 @@ function balloons(canvas: Canvas) {
       .map((left, i) =>
         shape(
           `M0-60C${left * 1.34}-60 ${left * 1.34}-4 ${left * 0.22} 44H${n(stripes[i + 1]! * 0.22)}C${n(stripes[i + 1]! * 1.34)}-4 ${n(stripes[i + 1]! * 1.34)}-60 0-60Z`,
-          colours[i % 2]!,
+          colors[i % 2]!,
         ),
       );
     return bag.join('') + line('M-9 45L-7 62M9 45L7 62', '#5b4636', 1.4) + box(-9, 61, 18, 13, '#9c6b3f', 3);
@@ -87,13 +87,13 @@ function moon(canvas: Canvas) {
       `<g transform="scale(1.5 .3)">${cloud('#5a6490', 'opacity=".55"')}</g>`,
     );
   });
-  const ridge = (base: number, rise: number, colour: string) => {
+  const ridge = (base: number, rise: number, color: string) => {
     const points = times(
       25,
       (i) =>
         `${n((i / 24) * width)} ${n(height * base - unit * rise * (1 + Math.sin(i * random.between(0.7, 0.9)) * 0.6))}`,
     );
-    return shape(`M0 ${height}L${points.join('L')}L${width} ${height}Z`, colour);
+    return shape(`M0 ${height}L${points.join('L')}L${width} ${height}Z`, color);
   };
   return [
     gradient('air', ['#0f1638', '#2b3467', '#7a6a9b']),
@@ -113,7 +113,7 @@ const pine = (fill: string) =>
 
 function aurora(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
-  const colours = random.pick([
+  const colors = random.pick([
     ['#5ef0b1', '#3fa7d6', '#b56be8'],
     ['#a3f7bf', '#29a19c', '#5b7fe0'],
   ]);
@@ -126,7 +126,7 @@ function aurora(canvas: Canvas) {
       'opacity=".8"',
     ),
   );
-  const curtains = colours.map((colour, i) => {
+  const curtains = colors.map((color, i) => {
     const [start, bend] = [random.next() * 6, random.between(0.9, 1.5)];
     const low = (x: number) => height * (0.5 - i * 0.08) + Math.sin(start + x * 6 * bend) * unit * 0.07;
     const bottom = times(41, (k) => `${n((k / 40) * width)} ${n(low(k / 40))}`);
@@ -135,18 +135,18 @@ function aurora(canvas: Canvas) {
       (k) =>
         `${n((1 - k / 40) * width)} ${n(low(1 - k / 40) - height * 0.36 - Math.sin(start + k / 3) * unit * 0.04)}`,
     );
-    return `<linearGradient id="c${i}" x1="0" y1="1" x2="0" y2="0"><stop stop-color="${colour}" stop-opacity="0"/><stop offset=".14" stop-color="${colour}" stop-opacity=".7"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>${shape(`M${bottom.join('L')}L${top.join('L')}Z`, `url(#c${i})`)}`;
+    return `<linearGradient id="c${i}" x1="0" y1="1" x2="0" y2="0"><stop stop-color="${color}" stop-opacity="0"/><stop offset=".14" stop-color="${color}" stop-opacity=".7"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient>${shape(`M${bottom.join('L')}L${top.join('L')}Z`, `url(#c${i})`)}`;
   });
   const trees = [
     ['#12333d', 0.8, 0.1],
     ['#081c24', 0.93, 0.17],
   ] as const;
-  const forest = trees.map(([colour, base, size]) => {
+  const forest = trees.map(([color, base, size]) => {
     const count = Math.ceil(width / (unit * size * 0.42));
     const row = times(count + 1, (i) =>
-      put((i / count) * width, height * base, (unit * size * random.between(0.6, 1.25)) / 100, pine(colour)),
+      put((i / count) * width, height * base, (unit * size * random.between(0.6, 1.25)) / 100, pine(color)),
     );
-    return row.join('') + box(0, height * base, width, height, colour);
+    return row.join('') + box(0, height * base, width, height, color);
   });
   return [
     gradient('air', ['#07122b', '#123049', '#2b5f6d']),
@@ -170,12 +170,12 @@ function cabin(canvas: Canvas) {
     [mid, 0.6, 0.22],
     [near, 0.72, 0.36],
   ] as const;
-  const forest = rows.map(([colour, base, size]) => {
+  const forest = rows.map(([color, base, size]) => {
     const count = Math.ceil(width / (unit * size * 0.5));
     return (
       times(count + 1, (i) =>
-        put((i / count) * width, height * base, (unit * size * random.between(0.7, 1.2)) / 100, pine(colour)),
-      ).join('') + box(0, height * base, width, height, colour)
+        put((i / count) * width, height * base, (unit * size * random.between(0.7, 1.2)) / 100, pine(color)),
+      ).join('') + box(0, height * base, width, height, color)
     );
   });
   const house = [

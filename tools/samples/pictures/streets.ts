@@ -113,7 +113,7 @@ function nightTrain(canvas: Canvas) {
     ['#3a3f73', 0.1, 1],
     ['#262a55', 0.02, 1],
   ] as const;
-  const town = rows.map(([colour, lift], depth) => {
+  const town = rows.map(([color, lift], depth) => {
     const span = Math.ceil(width / unit / 0.9) * unit * 0.9;
     const count = Math.round(span / (unit * 0.15));
     const wide = span / count;
@@ -134,7 +134,7 @@ function nightTrain(canvas: Canvas) {
             : '',
         ).join(''),
       );
-      return box(i * wide, y, wide * 0.98, height, colour) + lights.join('');
+      return box(i * wide, y, wide * 0.98, height, color) + lights.join('');
     }).join('');
     const x = -((moment * (depth + 1)) % 1) * span;
     return `<g id="row${depth}" transform="translate(${n(x)} 0)">${houses}<g transform="translate(${n(span)} 0)">${houses}</g></g>`;

@@ -86,7 +86,7 @@ function books(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
   const rows = Math.max(2, Math.round(height / (unit * 0.34)));
   const step = height / rows;
-  const colours = [
+  const colors = [
     '#c8553d',
     '#f2c078',
     '#2f6f73',
@@ -109,13 +109,13 @@ function books(canvas: Canvas) {
     for (let x = -unit * 0.01; x < width;) {
       const wide = unit * random.between(0.028, 0.062);
       const high = step * random.between(0.52, 0.76);
-      const colour = random.pick(colours);
+      const color = random.pick(colors);
       const top = floor - high;
       if (x + wide > pot && x < pot + room) x = pot + room;
       else {
-        brushes.paint(colour, boxPath(x, top, wide, high));
+        brushes.paint(color, boxPath(x, top, wide, high));
         marks.paint(
-          ['#e8e1cf', '#f2c078'].includes(colour) ? '#5b4636cc' : '#ffffffcc',
+          ['#e8e1cf', '#f2c078'].includes(color) ? '#5b4636cc' : '#ffffffcc',
           random.chance(0.6)
             ? boxPath(x + wide * 0.2, top + high * 0.14, wide * 0.6, high * 0.3)
             : boxPath(x, top + high * 0.16, wide, high * 0.035) +
@@ -159,7 +159,7 @@ function cameras(canvas: Canvas) {
       [33, '#1c1b22'],
       [25, '#33507a'],
       [15, '#1a2440'],
-    ].map(([radius, colour]) => disc(6, 8, radius as number, colour as string));
+    ].map(([radius, color]) => disc(6, 8, radius as number, color as string));
     return [
       box(-92, -48, 192, 122, '#000', 16, 'opacity=".16"'),
       box(-60, -72, 34, 16, top, 5),
@@ -189,14 +189,14 @@ function pixels(canvas: Canvas) {
     [['#2b1d4f', '#5b3a86', '#c7668c'], '#402a66', '#8ad0b0', '#4a2f5c'],
     [['#f79d65', '#f9c08a', '#fde0b5'], '#c96f53', '#e9c46a', '#8a4b32'],
   ] as const);
-  const pixel = (x: number, y: number, colour: string, wide = 1, high = 1) =>
-    box(x * size, y * size, wide * size + 0.6, high * size + 0.6, colour);
+  const pixel = (x: number, y: number, color: string, wide = 1, high = 1) =>
+    box(x * size, y * size, wide * size + 0.6, high * size + 0.6, color);
   const land = Math.round(rows * 0.78);
-  const sprite = (x: number, y: number, map: string, colours: Record<string, string>) =>
+  const sprite = (x: number, y: number, map: string, colors: Record<string, string>) =>
     map
       .split('/')
       .flatMap((row, dy) =>
-        row.split('').map((key, dx) => (colours[key] ? pixel(x + dx, y + dy, colours[key]) : '')),
+        row.split('').map((key, dx) => (colors[key] ? pixel(x + dx, y + dy, colors[key]) : '')),
       )
       .join('');
   const hills = times(columns, (x) => {
@@ -236,7 +236,7 @@ function pixels(canvas: Canvas) {
     ),
   );
   return [
-    ...sky.map((colour, i) => pixel(0, Math.round((i * land) / 3), colour, columns, Math.ceil(rows / 2))),
+    ...sky.map((color, i) => pixel(0, Math.round((i * land) / 3), color, columns, Math.ceil(rows / 2))),
     ...clouds,
     ...hills,
     ...platforms,

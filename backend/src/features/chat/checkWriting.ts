@@ -1,14 +1,14 @@
 import { type Chat, circleOfChat, otherIn, participantIn } from '../../data/chats.ts';
 import { holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
-import type { Written } from '../../data/messages.ts';
+import type { NewMessage } from '../../data/messages.ts';
 import { blockedEitherWay } from '../../data/people.ts';
 import { Refusal } from '../../refusal.ts';
 
 const refuse = (why: string) => new Refusal('FailedPrecondition', why);
 
 /** Refuses a message that its author may not send. The app has an error text for `PermissionDenied` only. */
-export function checkWriting(data: Data, chat: Chat, written: Written) {
+export function checkWriting(data: Data, chat: Chat, written: NewMessage) {
   const writerId = written.authorId;
   if (!participantIn(chat, writerId)) throw refuse('not a participant');
   checkCircle(data, chat, written);
@@ -33,7 +33,7 @@ export function mayWriteIn(data: Data, chat: Chat, writerId: string): boolean {
   return !directMessageObstacle(data, writerId, otherIn(chat, writerId));
 }
 
-function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: Written) {
+function checkCircle(data: Data, chat: Chat, { authorId, content, attachmentIds }: NewMessage) {
   const circle = circleOfChat(data, chat);
   if (!circle) return;
   const rights = rightsIn(circle, authorId);

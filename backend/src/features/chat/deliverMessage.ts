@@ -1,10 +1,10 @@
 import { type Chat, otherIn, unreadCount } from '../../data/chats.ts';
-import { addMessage, type Message, type Written } from '../../data/messages.ts';
+import { addMessage, type Message, type NewMessage } from '../../data/messages.ts';
 import type { Services } from '../../services.ts';
 import { wholeMessage } from './wholeMessage.ts';
 
 /** Stores a message, publishes it to the chat's subscribers, and updates the other participants' unread count. */
-export function deliverMessage(services: Services, chat: Chat, written: Written): Message {
+export function deliverMessage(services: Services, chat: Chat, written: NewMessage): Message {
   const other = chat.participants.get(otherIn(chat, written.authorId) ?? '');
   if (other) other.hasLeft = false;
   const message = addMessage(services.data, chat, written);

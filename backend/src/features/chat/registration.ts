@@ -1,6 +1,6 @@
 import type { Feature } from '../Feature.ts';
 import { chats } from './chats.ts';
-import { components } from './components.ts';
+import { messageComponents } from './messageComponents.ts';
 import { groups } from './groups.ts';
 import { addLargeGroup } from './sample/largeGroup.ts';
 import { addLongTalk } from './sample/longTalk.ts';
@@ -11,7 +11,7 @@ import { sending } from './sending.ts';
 export const chatFeature: Feature = {
   resolvers: {
     chats,
-    components,
+    messageComponents,
     groups,
     mentions,
     messages,

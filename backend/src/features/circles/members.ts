@@ -6,7 +6,7 @@ import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { requireFound } from '../../refusal.ts';
 import { getReadableCircle, getCircleWithRight, memberRolesOf } from './circles.ts';
 
-interface Wanted {
+interface MembersQuery {
   circleId: string;
   cursor: Cursor;
   isBanned?: boolean | null;
@@ -14,7 +14,7 @@ interface Wanted {
   searchQuery?: string | null;
 }
 
-interface Listed {
+interface ListedMember {
   circle: Circle;
   person: Person;
   role: CircleMember['role'];
@@ -24,7 +24,7 @@ interface Listed {
 const ranks = ['DIRECTOR', 'MODERATOR', 'MEMBER'];
 
 /** Returns all members or banned people, sorted, plus the cursor's person, who may have left since the last page. */
-function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted): Listed[] {
+function listed({ data }: Context, circle: Circle, { isBanned, cursor }: MembersQuery): ListedMember[] {
   const roles = new Map<string, CircleMember['role']>(
     isBanned
       ? [...circle.banned].flatMap(([id, ban]) => (hasRunOut(data, ban) ? [] : [[id, ban.formerRole]]))
@@ -44,10 +44,10 @@ function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Wanted)
 
 export const members: Resolvers = {
   queries: {
-    getMembers({ getMembersInput: wanted }: { getMembersInput: Wanted }, context) {
+    getMembers({ getMembersInput: wanted }: { getMembersInput: MembersQuery }, context) {
       const circle = getReadableCircle(context, wanted.circleId);
       if (wanted.isBanned) getCircleWithRight(context, wanted.circleId, 'canManageUsers');
-      const fits = ({ person, role }: Listed) =>
+      const fits = ({ person, role }: ListedMember) =>
         (!wanted.roles?.length || wanted.roles.includes(role)) && matchesName(person, wanted.searchQuery);
       return pageBy(listed(context, circle, wanted), wanted.cursor, ({ person }) => person.id, fits);
     },
@@ -60,11 +60,11 @@ export const members: Resolvers = {
 
   types: {
     CircleMember: {
-      user: ({ person }: Listed) => person,
-      roles: ({ circle, person }: Listed) => memberRolesOf(circle, person.id),
-      isBanned: ({ ban }: Listed) => ban !== undefined,
-      bannedAt: ({ ban }: Listed) => ban?.bannedAt ?? null,
-      bannedTime: ({ ban }: Listed) => ban?.hours ?? 0,
+      user: ({ person }: ListedMember) => person,
+      roles: ({ circle, person }: ListedMember) => memberRolesOf(circle, person.id),
+      isBanned: ({ ban }: ListedMember) => ban !== undefined,
+      bannedAt: ({ ban }: ListedMember) => ban?.bannedAt ?? null,
+      bannedTime: ({ ban }: ListedMember) => ban?.hours ?? 0,
     },
   },
 };

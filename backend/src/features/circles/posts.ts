@@ -23,7 +23,7 @@ export function sorted(data: Data, posts: readonly Post[], order: Order): Post[]
   return newest.sort((a, b) => isRecent(b) - isRecent(a) || likesOf(b) - likesOf(a));
 }
 
-interface Asked {
+interface CirclePostsQuery {
   circleId: string;
   cursor: Cursor;
   sortingType: Order;
@@ -34,7 +34,7 @@ export const postsOfCircles: Resolvers = {
     postsSortingType: ({ circleId }: { circleId: string }, { data, viewerId }) =>
       lastOrders(data).get(keyOf(viewerId, circleId)) ?? 'POPULARITY_ALL_TIME',
 
-    sortedCirclePostsConnection({ circleId, cursor, sortingType }: Asked, context) {
+    sortedCirclePostsConnection({ circleId, cursor, sortingType }: CirclePostsQuery, context) {
       const { data, viewerId } = context;
       const { id } = getReadableCircle(context, circleId);
       lastOrders(data).set(keyOf(viewerId, id), sortingType);

@@ -6,9 +6,9 @@ import { someChats } from '../chat/sample/someChats.ts';
 const start = backendStarter();
 
 interface Answer {
-  getRecommendedCircles: { edges: { node: Named }[]; postedTo: { edges: { node: Named }[] } };
+  getRecommendedCircles: { edges: { node: NamedItem }[]; postedTo: { edges: { node: NamedItem }[] } };
 }
-interface Named {
+interface NamedItem {
   name: string;
 }
 

@@ -3,7 +3,7 @@ import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { runsIn } from '../pods/pods.ts';
 
-interface Wanted {
+interface RecommendationsQuery {
   kind: 'CreatingPost' | 'LaunchingPod' | 'EnablingPod';
   search?: string | null;
   cursor?: Cursor | null;
@@ -12,7 +12,7 @@ interface Wanted {
 
 export const recommending: Resolvers = {
   queries: {
-    getRecommendedCircles({ input }: { input: Wanted }, { data, viewerId }) {
+    getRecommendedCircles({ input }: { input: RecommendationsQuery }, { data, viewerId }) {
       const podId = input.context?.appId ?? '';
       const suits = {
         CreatingPost: (circle: Circle) => rightsIn(circle, viewerId).canPost,

@@ -75,7 +75,7 @@ export const roles: Resolvers = {
   },
 };
 
-/** Finds a custom role, so never the role "default". */
+/** Finds a custom role. Refuses the role "default", because it is computed and not stored (`defaultRole`). */
 const roleIn = ({ customRoles }: Circle, roleId: string) =>
   requireFound(
     customRoles.find((role) => role.roleId === roleId),

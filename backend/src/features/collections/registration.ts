@@ -1,11 +1,11 @@
 import type { Feature } from '../Feature.ts';
-import { reading } from './reading.ts';
+import { collectionQueries } from './collectionQueries.ts';
 import { changing } from './changing.ts';
 import { addTownCollections } from './sample/townCollections.ts';
 
 export const collectionsFeature: Feature = {
   resolvers: {
-    reading,
+    collectionQueries,
     changing,
   },
   addToTown: addTownCollections,

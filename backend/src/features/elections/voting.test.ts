@@ -43,28 +43,28 @@ async function nightSky() {
       votes.map(({ candidate: { user, votesCount } }) => `${user.username} ${votesCount}`).join(', ');
     return { all: read(getGovernance.allVotes), mine: read(getGovernance.myVotes) };
   };
-  const told = () =>
+  const notified = () =>
     data.notifications
       .filter(({ action }) => action.startsWith('election'))
       .map(
         ({ action, receiverId, fromId }) =>
           `${data.people.get(receiverId)!.username}: ${action} ${data.people.get(fromId)!.username}`,
       );
-  return { controls, data, circle, vote, give, governance, told };
+  return { controls, data, circle, vote, give, governance, notified };
 }
 
 test('votes move with transferred seeds, and in a tie the previous leader still leads', async () => {
-  const { vote, give, governance, told } = await nightSky();
+  const { vote, give, governance, notified } = await nightSky();
   const others = 'hana 500, yuki 200, ben 100';
   expect(await governance('ben')).toEqual({ all: `cleo 1200, kofi 1000, ${others}`, mine: 'cleo 1200' });
   // Ben votes for Cleo, and Hana for Kofi.
   await give('ben', 'hana', 95);
-  expect(told()).toEqual(['cleo: election_about_to_lose kofi']);
+  expect(notified()).toEqual(['cleo: election_about_to_lose kofi']);
   await give('ben', 'hana', 5);
   expect((await governance('ben')).all).toBe(`cleo 1100, kofi 1100, ${others}`);
   await give('ben', 'hana', 100);
   expect(await governance('ben')).toEqual({ all: `kofi 1200, cleo 1000, ${others}`, mine: '' });
-  expect(told()).toEqual(['cleo: election_about_to_lose kofi', 'cleo: election_someone_passed kofi']);
+  expect(notified()).toEqual(['cleo: election_about_to_lose kofi', 'cleo: election_someone_passed kofi']);
   expect((await vote('ben', 'cleo')).voteForDirector.success).toBe(false);
 });
 

@@ -5,13 +5,13 @@ import { someCircles } from '../circles/sample/someCircles.ts';
 
 const start = backendStarter();
 
-interface Named {
+interface NamedItem {
   name: string;
 }
 
 async function groups({ controls }: Backend, username: string) {
   const query = '{ feedGroups { group { name } topCircles { name } } }';
-  const { feedGroups } = await controls.ask<{ feedGroups: { group: Named; topCircles: Named[] }[] }>(
+  const { feedGroups } = await controls.ask<{ feedGroups: { group: NamedItem; topCircles: NamedItem[] }[] }>(
     username,
     query,
   );

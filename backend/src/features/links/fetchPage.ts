@@ -12,8 +12,8 @@ interface Page {
 const limits = { milliseconds: 5000, bytes: 512 * 1024, redirects: 5 };
 
 /**
- * Fetches the beginning of a web page, with its meta tags. Throws if the response isn't HTML, isn't public or takes too
- * long.
+ * Fetches the beginning of a web page, with its meta tags. Throws if the address isn't public, the response isn't HTML,
+ * or it takes too long.
  */
 export async function fetchPage(first: URL, isAllowed = isPublicAddress): Promise<Page> {
   const signal = AbortSignal.timeout(limits.milliseconds);

@@ -4,20 +4,20 @@ import type { Data } from '../../data/data.ts';
 import { declareState } from '../../data/declareState.ts';
 import { requireFound } from '../../refusal.ts';
 
-interface Named {
+interface NamedItem {
   id: string;
   name: string;
 }
 
 /** A web app that circles install. */
-export interface Pod extends Named {
+export interface Pod extends NamedItem {
   url: string;
   imageUrl: string;
   description: string;
-  tags: Named[];
+  tags: NamedItem[];
   permissions: { id: string; dxName: string; uxName: string; description: string; descriptors: string[] }[];
   subscriptions: { id: string; descriptor: string }[];
-  owner: Named;
+  owner: NamedItem;
   createdAt: string;
   reviews: number;
   avgRating: number;

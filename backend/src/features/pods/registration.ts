@@ -1,12 +1,12 @@
 import type { Feature } from '../Feature.ts';
 import { finding } from './finding.ts';
 import { addSamplePods } from './sample/samplePods.ts';
-import { using } from './using.ts';
+import { podActions } from './podActions.ts';
 
 export const podsFeature: Feature = {
   resolvers: {
     finding,
-    using,
+    podActions,
   },
   addToTown: addSamplePods,
 };

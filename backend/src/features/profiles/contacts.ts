@@ -48,16 +48,16 @@ export const contacts: Resolvers = {
 
     /** Only checks the request, since this back end sends no text messages. */
     notifyContact(
-      told: { contactID: string; entityID?: string | null; notifyType: 'INVITE_CIRCLE' | 'SHARE_POST' },
+      invite: { contactID: string; entityID?: string | null; notifyType: 'INVITE_CIRCLE' | 'SHARE_POST' },
       { data, viewer },
     ) {
       const own = addressBooks(data).get(viewer.id) ?? [];
       requireFound(
-        own.find(({ id }) => id === told.contactID),
+        own.find(({ id }) => id === invite.contactID),
         'contact',
       );
-      const entityId = told.entityID ?? '';
-      if (told.notifyType === 'SHARE_POST') getReadablePost(data, data.posts.get(entityId), viewer.id);
+      const entityId = invite.entityID ?? '';
+      if (invite.notifyType === 'SHARE_POST') getReadablePost(data, data.posts.get(entityId), viewer.id);
       else if (!requireFound(data.circles.get(entityId), 'circle').members.has(viewer.id))
         throw new Refusal('PermissionDenied', 'not a member');
       return done;

@@ -9,7 +9,7 @@ import { removeComment } from '../comments/writing.ts';
 import { removePost } from '../posts/deleting.ts';
 import { type Report, reportsOf } from './storedReports.ts';
 
-interface Wanted {
+interface ReportsQuery {
   circleId: string;
   cursor: Cursor;
   filterBy: 'ALL' | 'UNRESOLVED' | 'RESOLVED';
@@ -28,7 +28,7 @@ export const resolving: Resolvers = {
     circleReportsConnection(
       {
         circleReportsConnectionInput: { circleId, cursor, filterBy },
-      }: { circleReportsConnectionInput: Wanted },
+      }: { circleReportsConnectionInput: ReportsQuery },
       context,
     ) {
       const fits = ({ resolved }: Report) => filterBy === 'ALL' || (filterBy === 'RESOLVED') === !!resolved;

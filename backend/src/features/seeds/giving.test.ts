@@ -6,7 +6,7 @@ import { someElection } from '../elections/sample/someElection.ts';
 
 const start = backendStarter();
 
-async function holders(circleName = 'night sky') {
+async function startWithSeeds(circleName = 'night sky') {
   const { controls, data } = await start({ scenario: someElection });
   const circle = controls.circle(circleName);
   const give = async (from: string, to: string, seedsAmount: number) => {
@@ -30,8 +30,8 @@ test.each([
   ['night sky', 'ann', 10, false],
   // Ann has 40 seeds there, but all of them are locked.
   ['film cameras', 'ben', 1, false],
-])('in "%s" Ann gives %s %i seeds: %s', async (circle, to, amount, isDone) => {
-  const { data, give, held } = await holders(circle);
+])('in "%s", a transfer from Ann to %s of %i seeds succeeds: %s', async (circle, to, amount, isDone) => {
+  const { data, give, held } = await startWithSeeds(circle);
   const before = [held('ann'), held('ben')] as const;
   expect(await give('ann', to, amount)).toBe(isDone);
   const moved = isDone ? amount : 0;
@@ -42,7 +42,7 @@ test.each([
 });
 
 test('100 parallel transfers lose no seeds and leave nobody with a negative amount', async () => {
-  const { give, held } = await holders();
+  const { give, held } = await startWithSeeds();
   const people = ['ann', 'ben', 'cleo'] as const;
   const sum = () => people.reduce((all, name) => all + held(name), 0);
   const before = sum();

@@ -14,7 +14,7 @@ export const discordSignIn: Resolvers = {
       const { data, services } = context;
       const account = redeemAuthorizationCode(data, 'discord', credentials.code);
       if (!account) throw new Refusal('InvalidArgument', 'Discord knows no such code');
-      const personId = ownerOfAccount(data, 'discord', account.name) ?? addMember(data, account.name);
+      const personId = ownerOfAccount(data, 'discord', account.name) ?? addUser(data, account.name);
       linkedAccountsOf(data, personId).discord ??= { ...account, linkedAt: data.now() };
       return signInAnswer(context, personId, services.sessions.start(personId));
     },
@@ -22,7 +22,7 @@ export const discordSignIn: Resolvers = {
 };
 
 /** Creates an account. Discord provides only a name, so the app still has to ask for the rest. */
-function addMember(data: Data, name: string): string {
+function addUser(data: Data, name: string): string {
   let username = name;
   for (let number = 2; personByName(data, username); number++) username = `${name}${number}`;
   const nobodysNumber = { phone: '', firebaseUid: '' };

@@ -76,7 +76,7 @@ test('an SMS code is valid for five minutes, or until the next one is requested'
   const wrong = { ...second, code: second.code === '000000' ? '000001' : '000000' };
   expect(await phoneAuth(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
   expect(await phoneAuth(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
-  // The code works again, because the first response may have got lost.
+  // The code works again, because the first response may have been lost.
   for (const attempt of [second, second])
     expect(await phoneAuth(backend, 'confirm', attempt)).toHaveProperty('idToken');
 

@@ -1,7 +1,7 @@
 import type { Feature } from '../Feature.ts';
 import { changing } from './changing.ts';
 import { joining } from './joining.ts';
-import { addRandomCircle } from './sample/randomCircle.ts';
+import { addCircleWithSlice } from './sample/addCircleWithSlice.ts';
 import { slices } from './slices.ts';
 
 export const slicesFeature: Feature = {
@@ -10,5 +10,5 @@ export const slicesFeature: Feature = {
     joining,
     slices,
   },
-  addToTown: addRandomCircle,
+  addToTown: addCircleWithSlice,
 };

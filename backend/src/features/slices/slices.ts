@@ -26,14 +26,14 @@ export function getReadableSlice({ data, viewerId }: Context, id: string): Slice
   return slice;
 }
 
-interface Asked {
+interface SliceMembersQuery {
   slicesMembersConnectionInput: { sliceId: string; roles?: Role[] | null; searchQuery?: string | null };
   cursor: Cursor;
 }
 
 export const slices: Resolvers = {
   queries: {
-    slicesMembersConnection({ slicesMembersConnectionInput: wanted, cursor }: Asked, context) {
+    slicesMembersConnection({ slicesMembersConnectionInput: wanted, cursor }: SliceMembersQuery, context) {
       const { data, viewerId } = context;
       const slice = getReadableSlice(context, wanted.sliceId);
       const people = peopleOfSlice(data, slice);

@@ -2,27 +2,27 @@ import { H264Decoder } from 'h264decoder';
 import { writePng } from '../writePng.ts';
 import { boxesIn, inside } from './boxes.ts';
 
-interface Place {
+interface ByteRange {
   at: number;
   size: number;
 }
 
 /** Returns a PNG; undefined if the decoder doesn't support the video, such as the High profile of most phones. */
-export function drawFirstPicture(file: DataView, track: DataView, place: Place): Uint8Array | undefined {
+export function drawFirstPicture(file: DataView, track: DataView, range: ByteRange): Uint8Array | undefined {
   const described = inside(track, 'mdia', 'minf', 'stbl', 'stsd');
   const [entry] = described ? boxesIn(described, 8) : [];
   if (entry?.type !== 'avc1') return undefined;
   const about = boxesIn(entry.body, 78);
   const settings = about.find(({ type }) => type === 'avcC')?.body;
   if (!settings) return undefined;
-  const units = [...parameterSets(settings), ...unitsOf(file, place, (settings.getUint8(4) & 3) + 1)];
+  const units = [...parameterSets(settings), ...unitsOf(file, range, (settings.getUint8(4) & 3) + 1)];
   const stream = Buffer.concat(units.flatMap((unit) => [startCode, unit]));
   const decoder = new H264Decoder();
   // Decode all data in one call: the decoder reports an error if a call ends before the picture is complete.
   if (stream.length > largestStream || decoder.decode(stream) !== H264Decoder.PIC_RDY) return undefined;
   const size = { width: entry.body.getUint16(24), height: entry.body.getUint16(26) };
-  const colours = about.find(({ type }) => type === 'colr')?.body;
-  const isFullRange = colours?.byteLength === 11 && colours.getUint8(10) >= 0x80;
+  const colorInfo = about.find(({ type }) => type === 'colr')?.body;
+  const isFullRange = colorInfo?.byteLength === 11 && colorInfo.getUint8(10) >= 0x80;
   return writePng(shrinkToRgb(decoder, size, isFullRange));
 }
 
@@ -48,7 +48,7 @@ function parameterSets(settings: DataView): Uint8Array[] {
   return sets;
 }
 
-function unitsOf(file: DataView, { at, size }: Place, lengthSize: number): Uint8Array[] {
+function unitsOf(file: DataView, { at, size }: ByteRange, lengthSize: number): Uint8Array[] {
   const units: Uint8Array[] = [];
   for (let next = at; next + lengthSize < at + size;) {
     let length = 0;
@@ -77,9 +77,9 @@ function shrinkToRgb({ pic, width: rowLength }: H264Decoder, { width, height }: 
   let next = 0;
   for (let y = 0; y < lines * step; y += step) {
     for (let x = 0; x < columns * step; x += step) {
-      const colour = (y >> 1) * (rowLength / 2) + (x >> 1);
+      const color = (y >> 1) * (rowLength / 2) + (x >> 1);
       const light = contrast * (pic[y * rowLength + x]! - black);
-      const [u, v] = [strength * (pic[blue + colour]! - 128), strength * (pic[red + colour]! - 128)];
+      const [u, v] = [strength * (pic[blue + color]! - 128), strength * (pic[red + color]! - 128)];
       rgb[next++] = light + 1.5748 * v;
       rgb[next++] = light - 0.1873 * u - 0.4681 * v;
       rgb[next++] = light + 1.8556 * u;

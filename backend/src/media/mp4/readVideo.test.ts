@@ -47,7 +47,7 @@ function inOnePiece(): Buffer {
 }
 
 /** Reads a pixel from a PNG that `writePng` created. */
-function colourAt(png: Uint8Array, x: number, y: number) {
+function colorAt(png: Uint8Array, x: number, y: number) {
   const file = Buffer.from(png);
   const at = file.indexOf('IDAT');
   const rows = inflateSync(file.subarray(at + 4, at + 4 + file.readUInt32BE(at - 4)));
@@ -61,10 +61,10 @@ test.each([
 ])('reads the duration and the first picture of %s', (_, bytes, seconds) => {
   const { duration, firstPicture } = readVideo(bytes);
   expect(duration).toBeCloseTo(seconds, 1);
-  const [red, green, blue] = colourAt(firstPicture!, 100, 20) as [number, number, number];
+  const [red, green, blue] = colorAt(firstPicture!, 100, 20) as [number, number, number];
   // The evening sky, with the sun in it.
   expect([red > 230, green > 80 && green < 160, blue < 120]).toEqual([true, true, true]);
-  expect(Math.min(...colourAt(firstPicture!, 378, 190))).toBeGreaterThan(200);
+  expect(Math.min(...colorAt(firstPicture!, 378, 190))).toBeGreaterThan(200);
 });
 
 test.each([

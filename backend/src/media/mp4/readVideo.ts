@@ -23,8 +23,8 @@ export function readVideo(bytes: Uint8Array): ReadVideo {
     const ticks = runs.reduce((sum, run) => sum + run.ticks, 0);
     duration = secondsIn(inside(moov, 'mvhd')) || ticks / timescaleOf(inside(track, 'mdia', 'mdhd')) || 0;
     const [run] = runs;
-    const place = placeInOnePiece(track) ?? (run && { at: run.at, size: run.firstSize });
-    return { duration, firstPicture: place && drawFirstPicture(file, track, place) };
+    const range = firstPictureRange(track) ?? (run && { at: run.at, size: run.firstSize });
+    return { duration, firstPicture: range && drawFirstPicture(file, track, range) };
   } catch {
     // The file is truncated or malformed. Accept it anyway, since players may be able to play a part of it.
     return { duration };
@@ -37,7 +37,7 @@ const timescaleOf = (header?: DataView) => header?.getUint32(header.getUint8(0) 
 const secondsIn = (header?: DataView) => (header ? readEither(header, 16, 24) / timescaleOf(header) : 0);
 
 /** Returns the position of the first picture in an unfragmented file; undefined if the file has no list of frames. */
-function placeInOnePiece(track: DataView) {
+function firstPictureRange(track: DataView) {
   const samples = inside(track, 'mdia', 'minf', 'stbl');
   const [sizes, near, far] = ['stsz', 'stco', 'co64'].map((type) => samples && inside(samples, type));
   const at = near?.getUint32(4) ? near.getUint32(8) : far?.getUint32(4) ? Number(far.getBigUint64(8)) : 0;

@@ -9,7 +9,6 @@ import { circleId } from '../circles.ts';
 import { addSampleFiles, photoFile, videoFile } from '../files.ts';
 import { type Format, postId } from '../posts.ts';
 
-/** A sample chat. */
 export interface SampleChat {
   /** User names. The first person is the director of a group. */
   between: string[];
@@ -68,7 +67,8 @@ const reactionsOf = (marks: string[], people: string[]) =>
     .filter((mark) => !/^[a-z]/.test(mark))
     .map((mark) => mark.split(' '))
     .map(
-      ([reaction, ...places]) => [reaction!, new Set(places.map((place) => people[Number(place)]!))] as const,
+      ([reaction, ...indexes]) =>
+        [reaction!, new Set(indexes.map((index) => people[Number(index)]!))] as const,
     );
 
 function componentOf(marks: string[], senderId: string, people: string[]): MessageComponent | undefined {

@@ -1,4 +1,4 @@
-/** Posts by circle, one per line, in the format of `readLine`. */
+/** Posts by circle, one per line, in the format of `parseSamplePost`. */
 export const culture: Record<string, string> = {
   'cozy reads': `
 photo books | sorted by "who would get along at dinner"

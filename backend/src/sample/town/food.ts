@@ -1,4 +1,4 @@
-/** Posts by circle, one per line, in the format of `readLine`. */
+/** Posts by circle, one per line, in the format of `parseSamplePost`. */
 export const food: Record<string, string> = {
   'street food': `
 photo noodles | extra egg. always extra egg

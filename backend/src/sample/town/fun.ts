@@ -1,4 +1,4 @@
-/** Posts by circle, one per line, in the format of `readLine`. */
+/** Posts by circle, one per line, in the format of `parseSamplePost`. */
 export const fun: Record<string, string> = {
   'bad puns': `
 text | I used to be a baker but I couldn't make enough dough

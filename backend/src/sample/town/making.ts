@@ -1,4 +1,4 @@
-/** Posts by circle, one per line, in the format of `readLine`. */
+/** Posts by circle, one per line, in the format of `parseSamplePost`. */
 export const making: Record<string, string> = {
   'film cameras': `
 photo cameras | the shelf has a "one in, one out" rule. the shelf is lying

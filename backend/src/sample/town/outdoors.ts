@@ -1,4 +1,4 @@
-/** Posts by circle, one per line, in the format of `readLine`. */
+/** Posts by circle, one per line, in the format of `parseSamplePost`. */
 export const outdoors: Record<string, string> = {
   'night sky': `
 photo moon | she's early tonight

@@ -1,4 +1,4 @@
-/** Posts on people's own profiles, one per line, in the format of `readLine`. */
+/** Posts on people's own profiles, one per line, in the format of `parseSamplePost`. */
 export const profiles = `
 @ann photo cameras | bought one (1) camera this week. well. this morning
 @ann text | today's grocery list, found in a trolley: "apples, string, be nicer to Karen"

@@ -10,14 +10,14 @@ const COUNT = 18;
 /** Rains copies of a person's picture over the whole screen, for 4 seconds. */
 export function GlitterAvatarEffect({ person }: { person: AvatarPerson }) {
   const { width, height } = useWindowDimensions();
-  const [places] = useState(() => Array.from({ length: COUNT }, () => Math.random()));
+  const [positions] = useState(() => Array.from({ length: COUNT }, () => Math.random()));
   return (
     <View style={styles.screen}>
-      {places.map((place, i) => (
+      {positions.map((position, i) => (
         // As high as the screen, because the keyframes use percentages and so don't depend on the screen's size.
         <AnimatedView
           key={i}
-          style={[styles.path, { left: place * (width - SIZE), height }, falls[i % falls.length]]}
+          style={[styles.path, { left: position * (width - SIZE), height }, falls[i % falls.length]]}
         >
           <PersonAvatar person={person} size={SIZE} />
         </AnimatedView>

@@ -25,8 +25,8 @@ export function HexagonFrame({ size, children }: { size: number; children: React
             <Path d={path} />
           </ClipPath>
           <LinearGradient id={`${id}line`} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={size} y2={size}>
-            {rainbow(0.07, 0.25, 0.4, 0.6, 0.8, 1).map(({ color, place }) => (
-              <Stop key={color} offset={place} stopColor={color} />
+            {rainbow(0.07, 0.25, 0.4, 0.6, 0.8, 1).map(({ color, offset }) => (
+              <Stop key={color} offset={offset} stopColor={color} />
             ))}
           </LinearGradient>
         </Defs>

@@ -30,7 +30,7 @@ type Props = {
   onTap?: () => void;
   /** Describes the avatar to screen readers. Only needed with `onTap`. */
   label?: string;
-  /** A small button on the lower edge: `AvatarAddToggle`. */
+  /** A small button on the lower edge: `AvatarAddButton`. */
   addToggle?: ReactNode;
 };
 

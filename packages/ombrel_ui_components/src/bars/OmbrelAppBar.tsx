@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageButton } from '../buttons/OmbrelImageButton';
 import { readingColumn } from '../layout/readingColumn';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { useStepBack } from './useStepBack';
@@ -51,7 +51,7 @@ export function OmbrelAppBar(props: Props) {
             </View>
           )}
         </View>
-        <View style={[styles.middle, centerTitle ? styles.centred : { marginLeft: titleSpacing }]}>
+        <View style={[styles.middle, centerTitle ? styles.centered : { marginLeft: titleSpacing }]}>
           {centerTitle && <View style={[styles.balance, { width: Math.max(0, actionsWidth - LEADING) }]} />}
           <View style={centerTitle ? styles.title : styles.wide}>
             {titleText === undefined ? (
@@ -61,7 +61,7 @@ export function OmbrelAppBar(props: Props) {
                 variant="medium18"
                 role="heading"
                 numberOfLines={2}
-                style={centerTitle && centredText}
+                style={centerTitle && centeredText}
               >
                 {titleText}
               </OmbrelText>
@@ -73,8 +73,8 @@ export function OmbrelAppBar(props: Props) {
           style={styles.actions}
           onLayout={({ nativeEvent }) => setActionsWidth(nativeEvent.layout.width)}
         >
-          {actions.map((action, place) => (
-            <View key={place} style={styles.action}>
+          {actions.map((action, index) => (
+            <View key={index} style={styles.action}>
               {action}
             </View>
           ))}
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   bar: { ...readingColumn, height: 64, flexDirection: 'row', alignItems: 'center' },
   leading: { minWidth: LEADING, flexDirection: 'row' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  centred: { justifyContent: 'center' },
+  centered: { justifyContent: 'center' },
   // Balances the wider end of the bar, so that the title is centered. Shrinks if the title needs the space.
   balance: { flexShrink: 1e6 },
   title: { flexShrink: 1 },

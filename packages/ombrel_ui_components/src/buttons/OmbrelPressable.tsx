@@ -78,7 +78,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
         pressed && pressedStyle,
       ]}
     >
-      {hitSlop > 0 && Platform.OS === 'web' && reachOver(hitSlop)}
+      {hitSlop > 0 && Platform.OS === 'web' && hitSlopView(hitSlop)}
       {children}
     </Pressable>
   );
@@ -106,9 +106,9 @@ const tapOnce: PressableProps['onKeyDown'] = (event) => {
 };
 
 /** Replaces `hitSlop` in browsers by an empty view beyond the edges. Cached, because a post has ten of them. */
-const reachOver = (by: number): ReactNode => (reaches[by] ??= <PlainView style={styleOfReach(by)} />);
-const reaches: Record<number, ReactNode> = {};
-const styleOfReach = (by: number) =>
+const hitSlopView = (by: number): ReactNode => (hitSlopViews[by] ??= <PlainView style={hitSlopStyle(by)} />);
+const hitSlopViews: Record<number, ReactNode> = {};
+const hitSlopStyle = (by: number) =>
   StyleSheet.create({ reach: { position: 'absolute', top: -by, right: -by, bottom: -by, left: -by } }).reach;
 
 /** Delays a tap, to wait for a second one, only if there is an `onDoubleTap`. */

@@ -17,16 +17,16 @@ type Props<C> = PagedListOptions<C> & {
 /** The comments on a post's own page. */
 export function CommentPageList<C extends { readonly id: string }>(props: Props<C>) {
   const { renderComment, highlightedId, isReplying = false, ...rest } = props;
-  const highlightOf = (comment: C, place: number) => {
+  const highlightOf = (comment: C, index: number) => {
     if (comment.id === highlightedId) return colors.red[100];
-    return isReplying && place === 0 ? colors.blue[200] : undefined;
+    return isReplying && index === 0 ? colors.blue[200] : undefined;
   };
   return (
     <OmbrelPagedListView
       contentContainerStyle={{ paddingHorizontal: 24 }}
       {...rest}
       keyOf={({ id }) => id}
-      renderItem={(comment, place) => renderComment(comment, highlightOf(comment, place))}
+      renderItem={(comment, index) => renderComment(comment, highlightOf(comment, index))}
     />
   );
 }

@@ -2,12 +2,13 @@ import { splitLinks } from '../text/links';
 
 /** Only pictures of the GIF service are loaded automatically. Any other URL could be used to track readers. */
 const gifHosts = /^https:\/\/(?:[\w-]+\.)*tenor\.com\//i;
-let standIn: (() => string) | undefined;
+let localGifAddress: (() => string) | undefined;
 
 /** Also accepts pictures whose URL starts with this address, for a local GIF service. */
-export const showGifsFrom = (address: () => string) => void (standIn = address);
+export const showGifsFrom = (address: () => string) => void (localGifAddress = address);
 
-const isGif = (link: string) => gifHosts.test(link) || (standIn !== undefined && link.startsWith(standIn()));
+const isGif = (link: string) =>
+  gifHosts.test(link) || (localGifAddress !== undefined && link.startsWith(localGifAddress()));
 
 /** Returns the GIF of a comment, whose URL is part of the comment's text. */
 export const findGifLink = (text: string): string | undefined =>

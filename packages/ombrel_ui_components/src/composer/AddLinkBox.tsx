@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -11,7 +11,7 @@ export function AddLinkBox({ onTap }: { onTap: () => void }) {
   const { height } = useWindowDimensions();
   return (
     <OmbrelPressable onTap={onTap} style={[styles.box, { minHeight: height / 5.55 }]}>
-      <OmbrelText variant="regular16" color={colors.grey[600]} style={centredText}>
+      <OmbrelText variant="regular16" color={colors.grey[600]} style={centeredText}>
         {tapToPasteLink}
       </OmbrelText>
     </OmbrelPressable>

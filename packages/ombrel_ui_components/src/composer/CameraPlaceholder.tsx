@@ -4,7 +4,7 @@ import { OmbrelAppBar } from '../bars/OmbrelAppBar';
 import { OmbrelButton } from '../buttons/OmbrelButton';
 import { BlackLoadingPage } from '../layout/plainPages';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -29,10 +29,10 @@ export function CameraPlaceholder({ refused, onOpenSettings }: Props) {
             <OmbrelImageAsset name="assets/images/close.webp" width={12} height={12} color="#FFFFFF" />
           </View>
         </View>
-        <OmbrelText variant="medium19" role="heading" color="#FFFFFF" style={[centredText, styles.title]}>
+        <OmbrelText variant="medium19" role="heading" color="#FFFFFF" style={[centeredText, styles.title]}>
           {texts.permissionTurnedOff(name)}
         </OmbrelText>
-        <OmbrelText variant="light16" color={colors.grey[500]} style={[centredText, styles.hint]}>
+        <OmbrelText variant="light16" color={colors.grey[500]} style={[centeredText, styles.hint]}>
           {texts.givePermissionAccessHint(name)}
         </OmbrelText>
         <OmbrelButton title={texts.goToSettings} onTap={onOpenSettings} />

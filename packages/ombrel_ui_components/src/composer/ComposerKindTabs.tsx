@@ -14,13 +14,13 @@ type Props = {
   selected: PostKind;
   onSelect: (kind: PostKind) => void;
   /** `light` on top of the camera's picture, `dark` on a page. */
-  brightness: 'light' | 'dark';
+  textColor: 'light' | 'dark';
 };
 
 /** Tabs to select the type of a new post. */
-export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Props) {
+export function ComposerKindTabs({ kinds, selected, onSelect, textColor }: Props) {
   const texts = useUiTexts();
-  const color = brightness === 'light' ? colors.grey[100] : colors.grey[900];
+  const color = textColor === 'light' ? colors.grey[100] : colors.grey[900];
   return (
     <ScrollView
       horizontal
@@ -42,7 +42,7 @@ export function ComposerKindTabs({ kinds, selected, onSelect, brightness }: Prop
               variant={kind === selected ? 'medium16' : 'regular16'}
               color={color}
               numberOfLines={1}
-              style={brightness === 'light' && strongTextShadow}
+              style={textColor === 'light' && strongTextShadow}
             >
               {texts[postKindNames[kind]]}
             </OmbrelText>

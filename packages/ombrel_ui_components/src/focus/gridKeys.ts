@@ -18,13 +18,13 @@ function onKeyDown(event: KeyboardEvent) {
     });
     return;
   }
-  const place = cells.findIndex((cell) => cell === current);
+  const index = cells.findIndex((cell) => cell === current);
   const isInColumn = (cell: HTMLElement) => cell.offsetLeft === current.offsetLeft;
   const nexts: Record<string, HTMLElement | undefined> = {
-    ArrowRight: cells[place + 1],
-    ArrowLeft: cells[place - 1],
-    ArrowDown: cells.slice(place + 1).find(isInColumn),
-    ArrowUp: cells.slice(0, Math.max(0, place)).findLast(isInColumn),
+    ArrowRight: cells[index + 1],
+    ArrowLeft: cells[index - 1],
+    ArrowDown: cells.slice(index + 1).find(isInColumn),
+    ArrowUp: cells.slice(0, Math.max(0, index)).findLast(isInColumn),
   };
   if (!(event.key in nexts)) return;
   event.preventDefault();

@@ -22,8 +22,8 @@ function nameByTitle(panel: HTMLElement, opener: string | null) {
 
 /** Returns the nearest remaining tab stop to a removed element, such as the row below a deleted one. */
 function nextTo(gone: HTMLElement, stops: HTMLElement[]): HTMLElement | undefined {
-  const place = stops.indexOf(gone);
-  return stops.slice(place + 1).find(isStop) ?? stops.slice(0, place).findLast(isStop);
+  const index = stops.indexOf(gone);
+  return stops.slice(index + 1).find(isStop) ?? stops.slice(0, index).findLast(isStop);
 }
 
 /** Traps the keyboard focus in the panel while it is in front, and restores the previous focus afterwards. */

@@ -39,7 +39,7 @@ const looks = {
     [0, 20],
     [65, 100],
   ],
-  /** For a link's title that fills a low card. */
+  /** For a link's title that fills a short card. */
   lowTitle: [
     [45, 0],
     [70, 100],
@@ -61,7 +61,7 @@ export function GradientShade({ look, style }: Props) {
 
 const styles = Object.fromEntries(
   Object.entries(looks).map(([look, stops]) => {
-    const colors = stops.map(([black, place]) => `rgba(0, 0, 0, ${black / 100}) ${place}%`);
+    const colors = stops.map(([black, offset]) => `rgba(0, 0, 0, ${black / 100}) ${offset}%`);
     const backgroundImage = `linear-gradient(to bottom, ${colors.join(', ')})`;
     return [look, { backgroundImage, pointerEvents: 'none' } as const];
   }),

@@ -9,7 +9,7 @@ export function ClearTextButton({ onClear }: { onClear: () => void }) {
   const { clearLabel } = useUiTexts();
   return (
     // Keeps the focus in the field. Otherwise a phone's keyboard would close and open again.
-    <View onPointerDown={(event) => event.preventDefault()} style={styles.place}>
+    <View onPointerDown={(event) => event.preventDefault()} style={styles.container}>
       <OmbrelPressable label={clearLabel} hitSlop={12} onTap={onClear} style={styles.box}>
         <OmbrelImageAsset name="assets/images/close.webp" width={12} color={colors.grey[200]} />
       </OmbrelPressable>
@@ -18,7 +18,7 @@ export function ClearTextButton({ onClear }: { onClear: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  place: { marginRight: 16 },
+  container: { marginRight: 16 },
   box: {
     width: 20,
     height: 20,

@@ -145,7 +145,7 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
   const [turning] = useState(() => {
     let followers: WheelListeners | undefined;
     let isTurning = false;
-    let place = 0;
+    let offset = 0;
     let end: ReturnType<typeof setTimeout> | undefined;
     let supportsScrollEnd = false;
     const move = () => {
@@ -158,28 +158,28 @@ function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
     };
     const rest = () => {
       // Between two rows the wheel is still turning, even without scroll events.
-      if (Math.abs(place - Math.round(place / ROW) * ROW) > 1) return wait();
+      if (Math.abs(offset - Math.round(offset / ROW) * ROW) > 1) return wait();
       isTurning = false;
-      followers?.onRest(Math.round(place / ROW));
+      followers?.onRest(Math.round(offset / ROW));
       followers?.onTurning?.(false);
     };
     return {
       tell: (next: WheelListeners) => void (followers = next),
       begin(row: number) {
-        if (Math.abs(place - row * ROW) <= 1) return;
+        if (Math.abs(offset - row * ROW) <= 1) return;
         move();
         wait(longestSilence);
       },
       goOn(next: number) {
         // Browsers repeat the last scroll event after the end.
-        if (next === place) return;
-        place = next;
+        if (next === offset) return;
+        offset = next;
         move();
         wait(supportsScrollEnd ? longestSilence : restTime);
       },
       followEnd(view: ScrollViewInstance) {
         supportsScrollEnd = listenToScrollEnd(view, (last) => {
-          place = last;
+          offset = last;
           wait();
         });
       },

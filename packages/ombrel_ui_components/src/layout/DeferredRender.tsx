@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 type Props = {
   height: number;
-  /** Renders the content immediately, if the user is waiting for it. */
+  /** Set this if the user is waiting for the content. */
   immediately?: boolean;
   children: ReactElement;
 };
@@ -22,11 +22,11 @@ export function DeferredRender({ height, immediately = false, children }: Props)
 const renderQueue: (() => void)[] = [];
 
 /** Adds a render to the queue. Returns a function that removes it when it has rendered or is no longer needed. */
-function enqueueRender(draw: () => void) {
-  if (renderQueue.push(draw) === 1) draw();
+function enqueueRender(render: () => void) {
+  if (renderQueue.push(render) === 1) render();
   return () => {
-    const place = renderQueue.indexOf(draw);
-    renderQueue.splice(place, 1);
-    if (place === 0) renderQueue[0]?.();
+    const index = renderQueue.indexOf(render);
+    renderQueue.splice(index, 1);
+    if (index === 0) renderQueue[0]?.();
   };
 }

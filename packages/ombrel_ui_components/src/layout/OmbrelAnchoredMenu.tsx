@@ -13,23 +13,23 @@ type Props = {
   children: (close: () => void) => ReactNode;
 };
 
-type Place = { left: number; top: number };
+type Position = { left: number; top: number };
 
 /** Opens a menu below its anchor. A tap outside of the menu, or Escape, closes it. */
 export function OmbrelAnchoredMenu({ label, anchor, children }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  const [place, setPlace] = useState<Place>();
-  const close = () => setPlace(undefined);
+  const [position, setPosition] = useState<Position>();
+  const close = () => setPosition(undefined);
   const open = () =>
-    view.current!.measureInWindow((left, top, _, height) => setPlace({ left, top: top + height }));
+    view.current!.measureInWindow((left, top, _, height) => setPosition({ left, top: top + height }));
   return (
     <View ref={view} style={styles.anchor}>
       <OmbrelPressable label={label} onTap={open} hitSlop={12}>
         {anchor}
       </OmbrelPressable>
-      {place && (
+      {position && (
         <FullScreen onLeave={close}>
-          <Menu place={place} onClose={close}>
+          <Menu position={position} onClose={close}>
             {children(close)}
           </Menu>
         </FullScreen>
@@ -38,12 +38,20 @@ export function OmbrelAnchoredMenu({ label, anchor, children }: Props) {
   );
 }
 
-function Menu({ place, onClose, children }: { place: Place; onClose: () => void; children: ReactNode }) {
+function Menu({
+  position,
+  onClose,
+  children,
+}: {
+  position: Position;
+  onClose: () => void;
+  children: ReactNode;
+}) {
   const { closeAction } = useUiTexts();
   const { width, height } = useWindowDimensions();
   const size = { width: Math.min(width - 64, 420), maxHeight: height * 0.4 };
-  const left = Math.max(16, Math.min(place.left, width - size.width - 16));
-  const top = Math.min(place.top, height - size.maxHeight - 16);
+  const left = Math.max(16, Math.min(position.left, width - size.width - 16));
+  const top = Math.min(position.top, height - size.maxHeight - 16);
   return (
     <>
       <Pressable tabIndex={-1} aria-label={closeAction} onPress={onClose} style={StyleSheet.absoluteFill} />

@@ -28,8 +28,8 @@ export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.x / width))}
         >
-          {pages.map((content, place) => (
-            <View key={place} {...inert(place !== page)} style={[styles.page, { width }]}>
+          {pages.map((content, index) => (
+            <View key={index} {...inert(index !== page)} style={[styles.page, { width }]}>
               {content}
             </View>
           ))}

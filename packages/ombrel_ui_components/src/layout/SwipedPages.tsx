@@ -11,44 +11,52 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { inert } from '../focus/inert';
 
 type Props = {
-  /** Each page has its position on a long strip. The one at `place` is in front. */
-  pages: readonly { key: string; place: number; content: ReactNode }[];
-  place: number;
-  onPageChange: (place: number) => void;
-  /** The pages repeat endlessly. The caller gives each page the position closest to `place`, which may be negative. */
+  /** Each page has its position on a long strip. The one at `position` is in front. */
+  pages: readonly { key: string; position: number; content: ReactNode }[];
+  position: number;
+  onPageChange: (position: number) => void;
+  /**
+   * The pages repeat endlessly. The caller gives each page the position closest to `position`, which may be negative.
+   * Only browsers need to know this.
+   */
   isEndless?: boolean;
 };
 
 /** Lets the user swipe from one page to the next. Content that can be swiped itself, such as a row, has precedence. */
-export function SwipedPages({ pages, place, onPageChange }: Props) {
+export function SwipedPages({ pages, position, onPageChange }: Props) {
   const [width, setWidth] = useState(0);
-  const now = useSharedValue(place);
+  const stripPosition = useSharedValue(position);
   useEffect(() => {
-    // A smaller difference comes from a swipe, which moves to the new position by itself.
-    if (Math.abs(now.get() - place) >= 1) now.set(place);
-  }, [now, place]);
-  const has = (wanted: number) => pages.some((page) => page.place === wanted);
-  const [furthestBack, furthestOn] = [has(place - 1) ? -1 : 0, has(place + 1) ? 1 : 0];
+    // After a swipe, the difference is smaller: the swipe's own animation moves to the new position.
+    if (Math.abs(stripPosition.get() - position) >= 1) stripPosition.set(position);
+  }, [stripPosition, position]);
+  const has = (wanted: number) => pages.some((page) => page.position === wanted);
+  const [furthestBack, furthestOn] = [has(position - 1) ? -1 : 0, has(position + 1) ? 1 : 0];
   const swipe = usePanGesture({
     activeOffsetX: [-20, 20],
     failOffsetY: [-20, 20],
     onUpdate: ({ translationX }) => {
       'worklet';
-      now.set(place + Math.min(furthestOn, Math.max(furthestBack, -translationX / width)));
+      stripPosition.set(position + Math.min(furthestOn, Math.max(furthestBack, -translationX / width)));
     },
     onDeactivate: ({ translationX, velocityX, canceled }) => {
       'worklet';
       const thrown = canceled ? 0 : -(translationX + velocityX * 0.2) / width;
-      const next = place + Math.round(Math.min(furthestOn, Math.max(furthestBack, thrown)));
-      now.set(withTiming(next, { duration: 200 }));
-      if (next !== place) scheduleOnRN(onPageChange, next);
+      const next = position + Math.round(Math.min(furthestOn, Math.max(furthestBack, thrown)));
+      stripPosition.set(withTiming(next, { duration: 200 }));
+      if (next !== position) scheduleOnRN(onPageChange, next);
     },
   });
   return (
     <GestureDetector gesture={swipe}>
       <View style={styles.window} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         {pages.map((page) => (
-          <Page key={page.key} place={page.place} now={now} isInFront={page.place === place}>
+          <Page
+            key={page.key}
+            position={page.position}
+            stripPosition={stripPosition}
+            isInFront={page.position === position}
+          >
             {page.content}
           </Page>
         ))}
@@ -57,13 +65,18 @@ export function SwipedPages({ pages, place, onPageChange }: Props) {
   );
 }
 
-type PageProps = { place: number; now: SharedValue<number>; isInFront: boolean; children: ReactNode };
+type PageProps = {
+  position: number;
+  stripPosition: SharedValue<number>;
+  isInFront: boolean;
+  children: ReactNode;
+};
 
 /** Each page moves by itself instead of on a wide strip: Android can't scroll views outside their parent's bounds. */
-function Page({ place, now, isInFront, children }: PageProps) {
+function Page({ position, stripPosition, isInFront, children }: PageProps) {
   const turned = useAnimatedStyle(
-    () => ({ transform: [{ translateX: `${(place - now.get()) * 100}%` }] }),
-    [now, place],
+    () => ({ transform: [{ translateX: `${(position - stripPosition.get()) * 100}%` }] }),
+    [stripPosition, position],
   );
   return (
     <Animated.View {...inert(!isInFront)} style={[StyleSheet.absoluteFill, turned]}>

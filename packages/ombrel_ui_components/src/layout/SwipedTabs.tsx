@@ -14,9 +14,9 @@ export function SwipedTabs<Tab extends string>({ pages, ...bar }: Props<Tab>) {
     <>
       <OmbrelTabBar {...bar} />
       <SwipedPages
-        place={names.indexOf(selected)}
-        onPageChange={(place) => onSelect(names[place] ?? selected)}
-        pages={names.map((key, place) => ({ key, place, content: pages[key] }))}
+        position={names.indexOf(selected)}
+        onPageChange={(index) => onSelect(names[index] ?? selected)}
+        pages={names.map((key, position) => ({ key, position, content: pages[key] }))}
       />
     </>
   );

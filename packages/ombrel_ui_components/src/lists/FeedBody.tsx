@@ -24,7 +24,7 @@ export function FeedBody(props: Props) {
   const { isLoading, isEmpty, onRefresh, onPost, onEmptySeen, children } = props;
   const state = isLoading ? 'loading' : isEmpty ? 'empty' : 'posts';
   return (
-    <FadeOnChange of={state} time={500} style={[styles.fill, isLoading && styles.centred]}>
+    <FadeOnChange of={state} time={500} style={[styles.fill, isLoading && styles.centered]}>
       {isLoading ? (
         <OmbrelLoader />
       ) : (
@@ -39,7 +39,7 @@ export function FeedBody(props: Props) {
 function EmptyFeed({ onPost, onSeen }: { onPost: () => void; onSeen?: () => void }) {
   return (
     <RefreshableScrollView>
-      <View style={[styles.fill, styles.centred]}>
+      <View style={[styles.fill, styles.centered]}>
         <OmbrelVisibilityDetector threshold={0.5} onVisible={onSeen} style={styles.wide}>
           <EmptyFeedCard onPost={onPost} />
         </OmbrelVisibilityDetector>
@@ -51,5 +51,5 @@ function EmptyFeed({ onPost, onSeen }: { onPost: () => void; onSeen?: () => void
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   wide: { alignSelf: 'stretch' },
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  centered: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -14,10 +14,10 @@ type Props<Item> = {
   keyOf: (item: Item) => string;
   onLoadMore: () => Promise<unknown>;
   /** Index of the item that is shown first. */
-  firstPage?: number;
-  onPageChanged?: (page: number) => void;
+  initialIndex?: number;
+  onIndexChanged?: (page: number) => void;
   /** Replaces the loader after the last item. */
-  loading?: ReactNode;
+  loader?: ReactNode;
   listRef?: RefObject<FlashListRef<Item> | null>;
   testID?: string;
 };
@@ -27,14 +27,14 @@ type Props<Item> = {
  * browsers it needs a `RefreshButton` next to it: a button inside would cover the first item.
  */
 export function PaginatedPostList<Item>(props: Props<Item>) {
-  const { list, renderItem, keyOf, onLoadMore, firstPage = 0, onPageChanged, loading, testID } = props;
+  const { list, renderItem, keyOf, onLoadMore, initialIndex = 0, onIndexChanged, loader, testID } = props;
   const ownRef = useRef<FlashListRef<Item>>(null);
   const { listRef = ownRef } = props;
   const [height, setHeight] = useState(0);
   const { hasNextPage } = list.pageInfo;
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
   const { refreshControl } = useRefreshControl();
-  const settled = useRef(firstPage);
+  const settled = useRef(initialIndex);
   const drawnHeight = useRef(0);
   const isTurning = useRef(false);
   const isCovered = useRef(false);
@@ -77,7 +77,7 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           testID={testID}
           data={list.items}
           keyExtractor={keyOf}
-          initialScrollIndex={firstPage}
+          initialScrollIndex={initialIndex}
           drawDistance={height}
           pagingEnabled
           renderScrollComponent={Platform.OS === 'web' ? UncoveredScrollView : undefined}
@@ -93,13 +93,13 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
             const now = Math.round(event.nativeEvent.contentOffset.y / height);
             if (now === settled.current) return;
             settled.current = now;
-            onPageChanged?.(now);
+            onIndexChanged?.(now);
           }}
           renderItem={renderPage}
           ListFooterComponent={
             hasNextPage ? (
-              <View key={list.items.length} style={[{ height }, styles.centred, snap]}>
-                <PagedListEnd hasMore isStuck={isStuck} onRetry={retry} loading={loading} />
+              <View key={list.items.length} style={[{ height }, styles.centered, snap]}>
+                <PagedListEnd hasMore isStuck={isStuck} onRetry={retry} loading={loader} />
               </View>
             ) : undefined
           }
@@ -131,5 +131,5 @@ const unanchored = { style: { overflowAnchor: 'none' } };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  centred: { justifyContent: 'center' },
+  centered: { justifyContent: 'center' },
 });

@@ -13,14 +13,14 @@ const pages = (count: number) => ({
   pageInfo: { lastId: `${count}`, hasNextPage: true },
 });
 
-type Place = { offset: number; content?: number; hasNextPage?: boolean };
+type ScrollState = { offset: number; content?: number; hasNextPage?: boolean };
 
-test.each<[string, Place, number]>([
+test.each<[string, ScrollState, number]>([
   ['not called if the list is pulled slightly past its last row', { offset: 1440 }, 0],
   ['called if the list is pulled far past its last row', { offset: 1460 }, 1],
   ['not called while there are more pages', { offset: 1460, hasNextPage: true }, 0],
   ['not called if the list is shorter than its viewport and at rest', { offset: 0, content: 100 }, 0],
-])('onListEnd is %s', (_, { offset, content = 2000, hasNextPage = false }, told) => {
+])('onListEnd is %s', (_, { offset, content = 2000, hasNextPage = false }, calls) => {
   const onListEnd = vi.fn();
   const list = { items: [1], pageInfo: { lastId: '1', hasNextPage } };
   const { result } = renderHook(() => useLoadMore({ list, onLoadMore: async () => {} }), {
@@ -36,7 +36,7 @@ test.each<[string, Place, number]>([
     layoutMeasurement: { height: view },
   };
   result.current.scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
-  expect(onListEnd).toHaveBeenCalledTimes(told);
+  expect(onListEnd).toHaveBeenCalledTimes(calls);
 });
 
 test('a loaded page whose rows haven’t rendered yet doesn’t count as failed', async () => {

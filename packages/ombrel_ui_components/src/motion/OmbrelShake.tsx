@@ -5,14 +5,14 @@ import { AnimatedView } from './AnimatedView';
 
 type Props = {
   /** Each change shakes the content again, except for a change to 0. */
-  times: number;
+  trigger: number;
   style?: ViewStyle;
   children: ReactNode;
 };
 
 /** Shakes its content, for example after a wrong entry. */
-export function OmbrelShake({ times, style, children }: Props) {
-  return <AnimatedView style={[style, times > 0 && shakes[times % 2]]}>{children}</AnimatedView>;
+export function OmbrelShake({ trigger, style, children }: Props) {
+  return <AnimatedView style={[style, trigger > 0 && shakes[trigger % 2]]}>{children}</AnimatedView>;
 }
 
 const at = (translateX: number) => ({ transform: [{ translateX }] });

@@ -1,6 +1,6 @@
 import type { Curve, AnimatedViewStyle } from './AnimatedViewStyle';
 
-/** Style for a `AnimatedView` that animates changes of these properties. The duration is in milliseconds. */
+/** Style for an `AnimatedView` that animates changes of these properties. The duration is in milliseconds. */
 export const transition = (
   transitionProperty: AnimatedViewStyle['transitionProperty'],
   transitionDuration: number,

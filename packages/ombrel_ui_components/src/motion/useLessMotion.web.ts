@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 
-const wish = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
+const query = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
 export const useLessMotion = () =>
   useSyncExternalStore(
     (changed) => {
-      wish?.addEventListener('change', changed);
-      return () => wish?.removeEventListener('change', changed);
+      query?.addEventListener('change', changed);
+      return () => query?.removeEventListener('change', changed);
     },
-    () => wish?.matches ?? false,
+    () => query?.matches ?? false,
   );

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 
 /** For an empty list or page. */
 export function CenteredMessage({ text }: { text: string }) {
   return (
     <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}>
-      <OmbrelText variant="regular18" style={centredText}>
+      <OmbrelText variant="regular18" style={centeredText}>
         {text}
       </OmbrelText>
     </View>

@@ -7,14 +7,14 @@ type Props = {
   buttonTitle: string;
   emoji?: string;
   /** Should close the surrounding dialog. */
-  onConfirm: () => void;
+  onClose: () => void;
 };
 
 /** The content of a dialog that confirms that something was sent, such as a report. */
-export function ConfirmationOverlay({ title, description, buttonTitle, emoji = '📫', onConfirm }: Props) {
+export function ConfirmationOverlay({ title, description, buttonTitle, emoji = '📫', onClose }: Props) {
   return (
     <OmbrelInfoPanel image={emoji} title={title} description={description}>
-      <OmbrelButton title={buttonTitle} wide onTap={onConfirm} />
+      <OmbrelButton title={buttonTitle} wide onTap={onClose} />
     </OmbrelInfoPanel>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -27,12 +27,12 @@ export function OmbrelInfoPanel(props: Props) {
         <OmbrelAvatar image={image} size={88} emojiSize={42} backgroundColor={imageColor} />
       )}
       {title !== undefined && (
-        <OmbrelText variant="medium19" role="heading" style={[centredText, styles.title]}>
+        <OmbrelText variant="medium19" role="heading" style={[centeredText, styles.title]}>
           {title}
         </OmbrelText>
       )}
       {description !== undefined && (
-        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centredText}>
+        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centeredText}>
           {description}
         </OmbrelText>
       )}

@@ -2,7 +2,6 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 
 type Props = {
   title: string;
-  /** Replaces the title when `isDone`. */
   doneTitle: string;
   isDone: boolean;
   onTap: () => void;

@@ -23,7 +23,7 @@ export function RobloxConnectCard({ onSkip, children }: Props) {
         <OmbrelText variant="bold22" role="heading">
           {texts.connectAccountAction}
         </OmbrelText>
-        <OmbrelText variant="regular16" style={styles.centred}>
+        <OmbrelText variant="regular16" style={styles.centered}>
           {texts.enterRobloxUsernameTo}
           <OmbrelText variant="bold16">{texts.getRewardsHighlight}</OmbrelText>
           {texts.andMore}
@@ -53,6 +53,6 @@ export function RobloxConnectCard({ onSkip, children }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 24, padding: 16, backgroundColor: '#F7F7FC' },
   head: { alignItems: 'center', gap: 12 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   hint: { gap: 12, padding: 16, borderRadius: 16, backgroundColor: '#EDEEF5' },
 });

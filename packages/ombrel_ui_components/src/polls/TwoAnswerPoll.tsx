@@ -35,8 +35,8 @@ export function TwoAnswerPoll(props: Props) {
       {...(onVote && { role: 'radiogroup', 'aria-label': poll.question })}
       style={[styles.poll, hasRoundCorners && styles.round]}
     >
-      {(['left', 'right'] as const).map((side, place) => {
-        const answer = poll.answers[place];
+      {(['left', 'right'] as const).map((side, index) => {
+        const answer = poll.answers[index];
         const share = poll.votesTotal > 0 ? (answer?.votesCount ?? 0) / poll.votesTotal : 0;
         return (
           <PollAnswerPane
@@ -57,7 +57,7 @@ export function TwoAnswerPoll(props: Props) {
         aria-hidden={!invites}
         style={[styles.hint, { opacity: invites ? 1 : 0, transform: [{ translateY: invites ? 0 : 100 }] }]}
       >
-        <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centred, softTextShadow]}>
+        <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centered, softTextShadow]}>
           {tapLeftOrRight}
         </OmbrelText>
       </AnimatedView>
@@ -80,7 +80,7 @@ const sliding = transition(['opacity', 'transform'], 250);
 const styles = StyleSheet.create({
   poll: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
   round: { borderRadius: 8 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   hint: {
     position: 'absolute',
     left: 16,

@@ -25,7 +25,7 @@ export function PostAuthorRow({ post: { author, counters }, ...rest }: Options) 
   return <PostListRow {...rest} {...author} name={author.username} {...{ avatar, counters }} />;
 }
 
-/** The same with the post's circle, for lists whose posts all have the same author. */
+/** The circle of a post in a list, shown above the post. For lists whose posts all have the same author. */
 export function PostCircleRow({ circle, post, ...rest }: Options & { circle: Circle }) {
   const { name, isVerified } = circle;
   const avatar = <OmbrelSquareAvatar {...circleAvatarProps(circle)} size={32} emojiSize={16} />;

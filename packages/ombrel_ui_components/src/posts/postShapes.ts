@@ -1,6 +1,6 @@
 import { isEmojiImageUrl } from '../images/imageSource';
 
-/** The fields of people, circles and posts that the parts use. The app's own entities have them. */
+/** The fields of people, circles and posts that this package's components use. The app's own entities have them. */
 
 export type Person = {
   readonly id: string;

@@ -27,12 +27,12 @@ class HeaderSync {
   }
 }
 
-const TogetherContext = createContext<HeaderSync | undefined>(undefined);
+const HeaderSyncContext = createContext<HeaderSync | undefined>(undefined);
 const IsInFront = createContext(true);
 
 export const SyncedShrinkingHeaders: typeof TogetherOnPhones = ({ children }) => {
   const [together] = useState(() => new HeaderSync());
-  return <TogetherContext value={together}>{children}</TogetherContext>;
+  return <HeaderSyncContext value={together}>{children}</HeaderSyncContext>;
 };
 
 /** In browsers the header finds its scroll container by itself. */
@@ -45,7 +45,7 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   const [height, setHeight] = useState(0);
   const way = Math.max(1, height - collapsedHeight);
   const header = useRef<ComponentRef<typeof View>>(null);
-  const together = use(TogetherContext);
+  const together = use(HeaderSyncContext);
   const isInFront = use(IsInFront);
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { rainbowImage } from '../theme/rainbow';
 
@@ -14,7 +14,7 @@ export const GradientFrame = ({ children }: { children: ReactNode }) => (
 /** A label on a rainbow background. */
 export const GradientLabel = ({ text }: { text: string }) => (
   <View style={[styles.gradient, styles.label]}>
-    <OmbrelText variant="bold14" color="#000000" style={centredText}>
+    <OmbrelText variant="bold14" color="#000000" style={centeredText}>
       {text}
     </OmbrelText>
   </View>

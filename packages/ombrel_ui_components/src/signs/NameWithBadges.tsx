@@ -11,7 +11,6 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A name followed by its badges. */
 export function NameWithBadges({ name, isVerified, isModerator, textStyle }: Props) {
   return (
     <View style={styles.row}>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useIosAnnouncement } from '../focus/useIosAnnouncement';
 import { OmbrelShake } from '../motion/OmbrelShake';
 import { OmbrelLoader } from './OmbrelLoader';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
@@ -21,7 +21,7 @@ type Props = {
 export function OmbrelToastPill({ text, icon, loading = false, shake = false, textColor }: Props) {
   useIosAnnouncement(text);
   return (
-    <OmbrelShake times={shake ? 1 : 0} style={styles.pill}>
+    <OmbrelShake trigger={shake ? 1 : 0} style={styles.pill}>
       {loading && <OmbrelLoader />}
       {typeof icon === 'string' ? <OmbrelText variant="regular18">{icon}</OmbrelText> : icon}
       <OmbrelText variant="regular16" color={textColor} style={styles.text}>
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
     // It may cover a button of the page, such as "Post".
     pointerEvents: 'none',
   },
-  text: { ...centredText, flexShrink: 1 },
+  text: { ...centeredText, flexShrink: 1 },
 });

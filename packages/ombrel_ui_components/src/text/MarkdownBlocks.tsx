@@ -28,7 +28,7 @@ export type MarkdownTextProps = {
 const deepest = 20;
 
 /** What every part of the text needs to render. */
-type Look = {
+type RenderContext = {
   /** Number of lists and quotes around this part. */
   depth: number;
   textStyle?: StyleProp<TextStyle>;
@@ -42,12 +42,12 @@ export default function MarkdownBlocks(props: MarkdownTextProps) {
     onLinkTap && (isSafeLink(link) || ownLinks.includes(link)) ? () => onLinkTap(link) : undefined;
   return (
     <View style={[styles.blocks, style]}>
-      <Blocks tokens={read(text)} look={{ depth: 0, textStyle, openerOf }} />
+      <Blocks tokens={read(text)} context={{ depth: 0, textStyle, openerOf }} />
     </View>
   );
 }
 
-/** For each of these marks, the parser searches all earlier ones. Ten thousand would block the page for seconds. */
+/** The parser searches all earlier `*`, `_` and `~` for each new one. Ten thousand would block the page for seconds. */
 const mostMarks = 2000;
 
 function read(text: string): Token[] {
@@ -62,18 +62,18 @@ function read(text: string): Token[] {
 
 const plainTextToken = (text: string): Tokens.Text => ({ type: 'text', raw: text, text });
 
-function Blocks({ tokens, look }: { tokens: Token[]; look: Look }) {
-  const inner = { ...look, depth: look.depth + 1 };
+function Blocks({ tokens, context }: { tokens: Token[]; context: RenderContext }) {
+  const inner = { ...context, depth: context.depth + 1 };
   return tokens.map((token, i) => (
     <Fragment key={i}>
-      {drawBlock(look.depth < deepest ? (token as MarkedToken) : plainTextToken(token.raw), inner)}
+      {drawBlock(context.depth < deepest ? (token as MarkedToken) : plainTextToken(token.raw), inner)}
     </Fragment>
   ));
 }
 
 const headings: readonly TextVariant[] = ['bold22', 'bold19', 'bold18'];
 
-function drawBlock(token: MarkedToken, look: Look): ReactNode {
+function drawBlock(token: MarkedToken, context: RenderContext): ReactNode {
   switch (token.type) {
     case 'space':
     case 'def':
@@ -84,24 +84,24 @@ function drawBlock(token: MarkedToken, look: Look): ReactNode {
     case 'heading':
       return (
         <OmbrelText variant={headings[token.depth - 1] ?? 'bold16'} role="heading">
-          {drawInline(token.tokens, look)}
+          {drawInline(token.tokens, context)}
         </OmbrelText>
       );
     case 'list':
       return token.items.map((item, i) => (
         <View key={i} style={styles.item}>
-          <OmbrelText variant="regular16" style={look.textStyle}>
+          <OmbrelText variant="regular16" style={context.textStyle}>
             {markOf(token, item, i)}
           </OmbrelText>
           <View style={styles.itemContent}>
-            <Blocks tokens={item.tokens} look={look} />
+            <Blocks tokens={item.tokens} context={context} />
           </View>
         </View>
       ));
     case 'blockquote':
       return (
         <View style={styles.quote}>
-          <Blocks tokens={token.tokens} look={look} />
+          <Blocks tokens={token.tokens} context={context} />
         </View>
       );
     case 'table':
@@ -111,46 +111,48 @@ function drawBlock(token: MarkedToken, look: Look): ReactNode {
             <OmbrelText
               key={i}
               variant={row === 0 ? 'bold16' : 'regular16'}
-              style={[styles.cell, look.textStyle]}
+              style={[styles.cell, context.textStyle]}
             >
-              {drawInline(cell.tokens, look)}
+              {drawInline(cell.tokens, context)}
             </OmbrelText>
           ))}
         </View>
       ));
     default:
       return (
-        <OmbrelText variant="regular16" style={[look.textStyle, token.type === 'code' && styles.code]}>
-          {'tokens' in token && token.tokens ? drawInline(token.tokens, look) : decode(token.raw.trimEnd())}
+        <OmbrelText variant="regular16" style={[context.textStyle, token.type === 'code' && styles.code]}>
+          {'tokens' in token && token.tokens
+            ? drawInline(token.tokens, context)
+            : decode(token.raw.trimEnd())}
         </OmbrelText>
       );
   }
 }
 
-function markOf(list: Tokens.List, item: Tokens.ListItem, place: number): string {
+function markOf(list: Tokens.List, item: Tokens.ListItem, index: number): string {
   if (item.task) return item.checked ? '☑' : '☐';
-  return list.ordered ? `${Number(list.start) + place}.` : '•';
+  return list.ordered ? `${Number(list.start) + index}.` : '•';
 }
 
-function drawInline(tokens: Token[], look: Look): ReactNode[] {
-  return tokens.map((token, i) => <Fragment key={i}>{drawPiece(token as MarkedToken, look)}</Fragment>);
+function drawInline(tokens: Token[], context: RenderContext): ReactNode[] {
+  return tokens.map((token, i) => <Fragment key={i}>{drawPiece(token as MarkedToken, context)}</Fragment>);
 }
 
-function drawPiece(token: MarkedToken, look: Look): ReactNode {
+function drawPiece(token: MarkedToken, context: RenderContext): ReactNode {
   switch (token.type) {
     case 'br':
       return '\n';
     case 'strong':
     case 'em':
     case 'del':
-      return <Text style={styles[token.type]}>{drawInline(token.tokens, look)}</Text>;
+      return <Text style={styles[token.type]}>{drawInline(token.tokens, context)}</Text>;
     case 'codespan':
       return <Text style={styles.code}>{token.text}</Text>;
     case 'escape':
       return token.text;
     case 'link':
     case 'image': {
-      const open = look.openerOf(decode(token.href));
+      const open = context.openerOf(decode(token.href));
       return open ? (
         <OmbrelLink title={decode(token.text)} onTap={open} style={styles.link} />
       ) : (
@@ -158,7 +160,7 @@ function drawPiece(token: MarkedToken, look: Look): ReactNode {
       );
     }
     default:
-      return 'tokens' in token && token.tokens ? drawInline(token.tokens, look) : decode(token.raw);
+      return 'tokens' in token && token.tokens ? drawInline(token.tokens, context) : decode(token.raw);
   }
 }
 

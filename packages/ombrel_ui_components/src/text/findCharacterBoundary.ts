@@ -2,9 +2,9 @@ const joined = /^[\p{M}\p{Emoji_Modifier}\u200D\u{E0020}-\u{E007F}\uDC00-\uDFFF]
 
 /** Returns the last position up to `at` where a text can be cut without splitting a character or an emoji. */
 export function findCharacterBoundary(text: string, at: number): number {
-  let place = at;
-  while (place > 0 && place < text.length && isInside(text, place)) place -= 1;
-  return place;
+  let index = at;
+  while (index > 0 && index < text.length && isInside(text, index)) index -= 1;
+  return index;
 }
 
 function isInside(text: string, at: number): boolean {

@@ -2,7 +2,7 @@ import { splitLinks } from './links';
 import { findCharacterBoundary } from './findCharacterBoundary';
 
 /** If the last line has fewer characters than this, "see more" fits after it. */
-const FULL_LINE = 10;
+const SHORT_LINE = 10;
 
 /**
  * Returns where to cut a text so that it fills `maxLines` together with "... " and the `unfold` label, such as "see
@@ -15,7 +15,7 @@ export function findFoldPosition(
 ): number | undefined {
   if (lines.length <= maxLines) return undefined;
   const shown = lines.slice(0, maxLines).join('').length;
-  const reserve = lines[maxLines - 1]!.length < FULL_LINE ? 0 : unfold.length + 4;
+  const reserve = lines[maxLines - 1]!.length < SHORT_LINE ? 0 : unfold.length + 4;
   return findCutPosition(lines.join(''), shown - reserve);
 }
 

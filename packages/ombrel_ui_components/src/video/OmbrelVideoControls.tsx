@@ -7,7 +7,7 @@ import { OmbrelButton } from '../buttons/OmbrelButton';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { GradientShade } from '../images/GradientShade';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { centredText } from '../text/centredText';
+import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { OmbrelVideoSeekBar } from './OmbrelVideoSeekBar';
 import { PlayPauseButton } from './PlayPauseButton';
@@ -152,7 +152,7 @@ function NotPlayed({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.centre, styles.notPlayed]}>
       <OmbrelImageAsset name="assets/images/warning_filled.webp" width={42} color="#FFFFFF" />
-      <OmbrelText variant="medium14" color="#FFFFFF" style={centredText}>
+      <OmbrelText variant="medium14" color="#FFFFFF" style={centeredText}>
         {somethingWentWrong}
       </OmbrelText>
       <OmbrelButton title={tryAgain} style="outlined" contentColor="#FFFFFF" onTap={onRetry} />

@@ -19,13 +19,13 @@ const STAY = 2000;
 export function OmbrelVolumeToggle({ muted, onTap, showTrigger, stays = false }: Props) {
   const texts = useUiTexts();
   const [taps, setTaps] = useState(0);
-  const wish = `${taps} ${showTrigger}`;
-  const [fadedWish, setFadedWish] = useState('');
-  const isShown = stays || wish !== fadedWish;
+  const trigger = `${taps} ${showTrigger}`;
+  const [fadedTrigger, setFadedTrigger] = useState('');
+  const isShown = stays || trigger !== fadedTrigger;
   useEffect(() => {
-    const timer = setTimeout(() => setFadedWish(wish), STAY);
+    const timer = setTimeout(() => setFadedTrigger(trigger), STAY);
     return () => clearTimeout(timer);
-  }, [wish]);
+  }, [trigger]);
   const wanted = () => setTaps((before) => before + 1);
   return (
     <AnimatedView

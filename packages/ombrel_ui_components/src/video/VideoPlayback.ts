@@ -95,8 +95,8 @@ export class VideoPlayback {
   #update() {
     if (this.#isVisible && !this.#player && this.#settings.source) this.#start();
     const before = waiting.at(-1);
-    const place = waiting.indexOf(this);
-    if (place >= 0) waiting.splice(place, 1);
+    const index = waiting.indexOf(this);
+    if (index >= 0) waiting.splice(index, 1);
     if (this.#isVisible && !this.#settings.paused) waiting.push(this);
     const now = waiting.at(-1);
     if (before !== now) before?.player?.pause();

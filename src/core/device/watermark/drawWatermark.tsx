@@ -60,7 +60,7 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
   };
   // Render at the resolution of the photo: Android would only enlarge a smaller view.
   const point = 1 / PixelRatio.get();
-  const place = watermarkLayout({ width, height }, logo);
+  const layout = watermarkLayout({ width, height }, logo);
   return (
     <View
       ref={view}
@@ -73,10 +73,10 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
         {...pictureProps}
         style={{
           position: 'absolute',
-          left: place.logo.left * point,
-          top: place.logo.top * point,
-          width: place.logo.width * point,
-          height: place.logo.height * point,
+          left: layout.logo.left * point,
+          top: layout.logo.top * point,
+          width: layout.logo.width * point,
+          height: layout.logo.height * point,
         }}
       />
       <Text
@@ -85,9 +85,9 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
         style={[
           styles.handle,
           {
-            right: (width - place.handle.right) * point,
-            top: place.handle.top * point,
-            fontSize: place.handle.fontSize * point,
+            right: (width - layout.handle.right) * point,
+            top: layout.handle.top * point,
+            fontSize: layout.handle.fontSize * point,
           },
         ]}
       >

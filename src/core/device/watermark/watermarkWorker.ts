@@ -25,12 +25,12 @@ async function draw({ photo, logo: address, text }: WatermarkJob): Promise<Blob>
   const canvas = new OffscreenCanvas(picture.width, picture.height);
   const pen = canvas.getContext('2d')!;
   pen.drawImage(picture, 0, 0);
-  const place = watermarkLayout(picture, logo);
-  pen.drawImage(logo, place.logo.left, place.logo.top, place.logo.width, place.logo.height);
-  pen.font = `600 ${place.handle.fontSize}px sans-serif`;
+  const layout = watermarkLayout(picture, logo);
+  pen.drawImage(logo, layout.logo.left, layout.logo.top, layout.logo.width, layout.logo.height);
+  pen.font = `600 ${layout.handle.fontSize}px sans-serif`;
   pen.fillStyle = '#FFFFFF';
   pen.textAlign = 'right';
   pen.textBaseline = 'top';
-  pen.fillText(text, place.handle.right, place.handle.top);
+  pen.fillText(text, layout.handle.right, layout.handle.top);
   return canvas.convertToBlob({ type: 'image/png' });
 }

@@ -17,6 +17,6 @@ export function isVersionLower(version: string, minimum: string): boolean {
   const [mine, least] = [version, minimum].map((text) => text.split('.').slice(0, 3).map(Number));
   if (!mine || !least || mine.length < 3 || least.length < 3 || [...mine, ...least].some(Number.isNaN))
     return false;
-  const place = mine.findIndex((number, i) => number !== least[i]);
-  return place >= 0 && mine[place]! < least[place]!;
+  const index = mine.findIndex((number, i) => number !== least[i]);
+  return index >= 0 && mine[index]! < least[index]!;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppLogo } from 'ombrel_ui_components/src/brand/AppLogo';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openStorePage } from '../../../core/device/storePage';
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
   },
   title: { marginTop: 16 },
-  message: { ...centredText, marginTop: 8, marginBottom: 28, paddingHorizontal: 20 },
+  message: { ...centeredText, marginTop: 8, marginBottom: 28, paddingHorizontal: 20 },
 });

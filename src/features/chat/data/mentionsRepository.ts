@@ -3,10 +3,10 @@ import { runGraphQLQuery } from '../../../core/graphql/runGraphQL';
 import { readInt, readEnum, readObject, readText, type JsonObject } from '../../../core/json';
 import { parseConnection } from '../../../core/paging';
 import { mapFailure, mapSuccess } from '../../../core/result';
-import type { MentionPlace, MentionUser } from '../domain/mentions';
+import type { MentionScope, MentionUser } from '../domain/mentions';
 
 /** Finds users whose name starts with the text. */
-export const searchMentions = (meta: MentionPlace, searchQuery: string) =>
+export const searchMentions = (meta: MentionScope, searchQuery: string) =>
   mapSuccess(
     mapFailure(
       runGraphQLQuery(

@@ -7,7 +7,7 @@ import { CircleStore, putCircle } from '../../circles/domain/CircleStore';
 import { getChat } from '../data/chatsRepository';
 import type { Chat, ListedChat } from './chat';
 import type { ParsedChat, PartialChat } from './parseChat';
-import { putMessage } from './putMessages';
+import { putEntitiesOfMessage } from './putMessages';
 
 /** All loaded chats, for the chat lists and the chat page. Their circles are in the `CircleStore`. */
 export class ChatStore extends OptimisticStore<Chat> {
@@ -36,6 +36,6 @@ export function putChat(answer: ParsedChat, requestedAt: LogicalTime): ListedCha
   return {
     id: chat.id,
     unreadMessagesCount,
-    messages: mapItems(messages, (message) => putMessage(message, requestedAt)),
+    messages: mapItems(messages, (message) => putEntitiesOfMessage(message, requestedAt)),
   };
 }

@@ -28,8 +28,8 @@ export class NewChatDraft {
 
   constructor() {
     this.chat = new ObservableStore({
-      people: parsePeople(this.#texts.at(storageKey('people'))),
-      groupName: this.#texts.at(storageKey('group name')),
+      people: parsePeople(this.#texts.get(storageKey('people'))),
+      groupName: this.#texts.get(storageKey('group name')),
     });
     this.message = new ChatDraftStorage('a new chat').openDraft();
   }
@@ -37,16 +37,16 @@ export class NewChatDraft {
   change(changes: Partial<NewChat>) {
     this.chat.change(changes);
     const { people, groupName } = this.chat.value;
-    this.#texts.keep(storageKey('people'), people.length > 0 ? JSON.stringify(people) : '');
-    this.#texts.keep(storageKey('group name'), groupName);
+    this.#texts.save(storageKey('people'), people.length > 0 ? JSON.stringify(people) : '');
+    this.#texts.save(storageKey('group name'), groupName);
     // With the old id, the back end would return the chat with the previous people.
-    if (changes.people) this.#texts.keep(storageKey('id'), '');
+    if (changes.people) this.#texts.save(storageKey('id'), '');
   }
 
   /** The same for every attempt with the same people, also after an app restart. */
   get requestId(): Id {
-    const id = this.#texts.at(storageKey('id')) || newRequestId();
-    this.#texts.keep(storageKey('id'), id);
+    const id = this.#texts.get(storageKey('id')) || newRequestId();
+    this.#texts.save(storageKey('id'), id);
     return id;
   }
 

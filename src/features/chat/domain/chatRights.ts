@@ -1,5 +1,5 @@
 import type { Circle } from '../../circles/domain/circle';
-import { mayManageMembers, mayChat, mayDeleteMessages } from '../../circles/domain/circleRights';
+import { mayManageMembers, mayChat, mayDeleteOthersMessages } from '../../circles/domain/circleRights';
 import type { ChatType } from './chat';
 import { isDocument, type ChatRole } from './chatMessage';
 import type { ChatMessageListItem } from './open_chat/messageRows';
@@ -31,7 +31,9 @@ export function messageActions(
   if (!message.id) return [];
   const hasPdf = message.attachments.some(isDocument);
   if (chatType === 'SINGLE' && hasPdf) return [isMine ? 'delete' : 'report'];
-  const managesMessages = circle ? mayDeleteMessages(circle) : chatType === 'GROUP' && myRole === 'DIRECTOR';
+  const managesMessages = circle
+    ? mayDeleteOthersMessages(circle)
+    : chatType === 'GROUP' && myRole === 'DIRECTOR';
   const offered: [MessageAction, boolean][] = [
     ['reply', mayChat(circle)],
     ['copy', message.content !== ''],

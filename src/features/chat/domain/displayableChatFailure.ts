@@ -28,13 +28,13 @@ export function displayableSendFailure(
   chatId: Id,
   { text, attachments }: MessageContent,
 ) {
-  const told = displayableChatFailure(failure);
+  const reason = displayableChatFailure(failure);
   const chat = locate(ChatStore).get(chatId);
-  if (!chat || locate(ChatsInFront).isInFront(chatId)) return told;
+  if (!chat || locate(ChatsInFront).isInFront(chatId)) return reason;
   const letters = Array.from(text.trim() || attachments.map(({ filename }) => filename).join(', '));
   const words = letters.length > longestQuote ? [...letters.slice(0, longestQuote), '…'] : letters;
-  const place = words.length > 0 ? `${chatName(chat)}: “${words.join('')}”` : chatName(chat);
-  return { title: strings().messageNotSent, message: `${place}\n\n${told.message}` };
+  const source = words.length > 0 ? `${chatName(chat)}: “${words.join('')}”` : chatName(chat);
+  return { title: strings().messageNotSent, message: `${source}\n\n${reason.message}` };
 }
 
 const longestQuote = 80;

@@ -16,7 +16,7 @@ test('loads members who join during loading, and counts each added or removed me
   const { loadChat, refreshChat } = await import('./loadChat');
   const chat = () => ann.locate(ChatStore).get(id)!;
 
-  const members = controls.next('chat.membersConnection', { hold: true });
+  const members = controls.planResponse('chat.membersConnection', { hold: true });
   const loaded = loadChat(id);
   await members.arrived;
   for (const name of others) joinChat(data.chats.get(id)!, personId(name), data.now());
@@ -25,7 +25,7 @@ test('loads members who join during loading, and counts each added or removed me
   expect([chat().participants.length, chat().myRole]).toEqual([15, 'DIRECTOR']);
 
   const user = chat().participants.at(-1)!;
-  controls.next('removeUserFromChat', { loseResponse: true });
+  controls.planResponse('removeUserFromChat', { loseResponse: true });
   expect(await removeUserFromChat(id, user.id)).toHaveProperty('value');
   await vi.waitFor(() => expect(chat().participantsCount).toBe(14));
   for (let time = 0; time < 2; time++) await addUserToChat(id, user.id);

@@ -25,7 +25,7 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>
   const participants = everybody.value.map(({ user }) => user);
   const myId = locate(UserStore).value.user.id;
   if (!participants.some(({ id }) => id === myId)) return failure('forbiddenAccess');
-  locate(ChatStore).confirm(chatId, 'participants', (told) => ({ ...told, participants }), requestedAt);
+  locate(ChatStore).confirm(chatId, 'participants', (known) => ({ ...known, participants }), requestedAt);
   return success(undefined);
 }
 

@@ -11,7 +11,7 @@ export interface MentionUser {
 }
 
 /** In a chat, its members can be mentioned; in a post, the users whom the author follows. */
-export type MentionPlace =
+export type MentionScope =
   | { readonly entityType: 'CHAT'; readonly chatID: Id }
   | { readonly entityType: 'POST' };
 

@@ -44,7 +44,7 @@ const messageFields = `id author { ${personFields} } content type reactions { re
 /** The GraphQL fields of a message and of the message that it replies to. */
 export const chatMessageFields = `${messageFields} replyContent { ${messageFields} }`;
 
-/** A message and the entities that came with it. `putMessage` puts each into its own store. */
+/** A message and the entities that came with it. `putEntitiesOfMessage` puts each into its own store. */
 export interface ParsedMessage {
   readonly message: ChatMessage;
   readonly posts: readonly ParsedPost[];

@@ -10,7 +10,7 @@ import { MissingPosts } from './MissingPosts';
 import type { ParsedMessage } from './parseChatMessage';
 
 /** Stores the posts and circles that came with a message. */
-export function putMessage(
+export function putEntitiesOfMessage(
   { message, posts, circles }: ParsedMessage,
   requestedAt: LogicalTime,
 ): ChatMessage {
@@ -39,7 +39,7 @@ export function retainEntitiesOf(messages: () => readonly ChatMessage[]) {
  * joined, saved or may see. That's why the message's post or circle isn't stored: a known one stays unchanged, an
  * unknown one is loaded.
  */
-export function putLiveMessage({ message }: ParsedMessage): ChatMessage {
+export function loadMissingEntities({ message }: ParsedMessage): ChatMessage {
   const { component } = message;
   if (component?.type === 'POST' && !locate(PostStore).get(component.postId))
     void loadSharedPost(component.postId);

@@ -27,9 +27,9 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
   const { width } = useWindowDimensions();
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
   const [shown, setShown] = useState(startsWith);
-  const place = useRef(startsWith);
+  const index = useRef(startsWith);
   useEffect(() => {
-    pager.current?.scrollTo({ x: place.current * width, animated: false });
+    pager.current?.scrollTo({ x: index.current * width, animated: false });
   }, [width]);
   const time = timeOf(createdAt, texts);
   return (
@@ -42,8 +42,8 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
-            place.current = Math.round(nativeEvent.contentOffset.x / width);
-            setShown(place.current);
+            index.current = Math.round(nativeEvent.contentOffset.x / width);
+            setShown(index.current);
           }}
           style={StyleSheet.absoluteFill}
           contentContainerStyle={styles.whole}

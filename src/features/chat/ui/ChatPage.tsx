@@ -83,7 +83,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
             chatType={chat.chatType}
             taps={{
               onDoubleTap: mayReact ? presenter.like : () => {},
-              onMenu: (item, place) => setMenu({ item, place, openedAt: Date.now() }),
+              onMenu: (item, position) => setMenu({ item, position, openedAt: Date.now() }),
             }}
           />
           {!mayChat(circle) ? (
@@ -92,7 +92,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
             <ChatInputBar
               draft={messages.draft}
               autoFocus={isWriting}
-              panel={presenter.panel}
+              panel={presenter.attachmentPanel}
               canAttach={mayAttachFiles(circle)}
               groupId={chat.chatType === 'GROUP' ? chat.id : undefined}
               onSend={() => void presenter.send()}

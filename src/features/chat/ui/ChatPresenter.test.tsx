@@ -25,7 +25,7 @@ test('a message that waits for a picture is sent as it was at the tap, and text 
   const page = new ChatPresenter(id, undefined, () => {});
   const { draft } = page.messages;
   draft.change({ text: 'dinner' });
-  void page.panel.picker.chooseOtherFiles();
+  void page.attachmentPanel.picker.chooseOtherFiles();
   await delay(0);
   const sending = page.send();
   draft.change({ text: 'dinner at eight?' });
@@ -39,7 +39,7 @@ test('a send that waits for a picture is cancelled if the text is sent from a ne
   const [page, newPage] = [0, 1].map(() => new ChatPresenter(id, undefined, () => {}));
   const { draft } = page!.messages;
   draft.change({ text: 'hello' });
-  void page!.panel.picker.chooseOtherFiles();
+  void page!.attachmentPanel.picker.chooseOtherFiles();
   await delay(0);
   void page!.send();
   page!.close();
@@ -54,9 +54,9 @@ test('a send that waits for a picture is cancelled if the text is sent from a ne
 test('documents chosen together appear in the chat at once, even if the first upload is slow', async () => {
   const page = new ChatPresenter(id, undefined, () => {});
   const chosen = ['menu.pdf', 'bill.pdf'];
-  const upload = controls.next('uploadAttachment', { hold: true });
+  const upload = controls.planResponse('uploadAttachment', { hold: true });
   const source = new Blob(['%PDF-1.4']);
-  page.panel.picker.owner.sendDocuments!(
+  page.attachmentPanel.picker.owner.sendDocuments!(
     chosen.map((name) => ({ name, type: 'application/pdf', size: source.size, source, uri: name })),
   );
   await upload.arrived;

@@ -32,7 +32,7 @@ import type { ChatMessageListItem } from '../domain/open_chat/messageRows';
 import { OpenedChats } from '../domain/open_chat/OpenedChats';
 import { saveAttachments } from '../domain/saveAttachments';
 import { trackChatOpened, type ChatOrigin } from '../domain/trackChatEvents';
-import { AttachmentPanel } from './composer/AttachmentPanel';
+import { AttachmentPanelState } from './composer/AttachmentPanelState';
 import { openChatSettings } from './settings/openChatSettings';
 
 interface ChatViewModel {
@@ -47,7 +47,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly #closePage: () => void;
   #messages: ChatMessagesService | undefined;
   #settings: Promise<unknown> | undefined;
-  readonly panel = new AttachmentPanel(
+  readonly attachmentPanel = new AttachmentPanelState(
     () => this.messages.draft,
     (documents) => this.#sendDocuments(documents),
   );
@@ -79,13 +79,14 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     logTap('chat_send_button');
     const { draft } = this.messages;
     const composed = draft.value;
-    if (!(await this.panel.picker.waitForAttachments(() => this.messages.state.value.sendCount))) return;
+    if (!(await this.attachmentPanel.picker.waitForAttachments(() => this.messages.state.value.sendCount)))
+      return;
     const written = { ...composed, attachments: draft.value.attachments };
     const next = addedSince(written, draft.value);
     if (isDraftEmpty(written)) return draft.change({ text: next.text });
     draft.publish(next);
-    this.panel.close();
-    void this.#tellUnsent(this.messages.send(written), written);
+    this.attachmentPanel.close();
+    void this.#showSendFailure(this.messages.send(written), written);
   };
 
   readonly openSettings = async () => {
@@ -93,7 +94,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     if (await this.#settings) this.#closePage();
   };
 
-  /** Reports that the user was removed from the chat, unless they are just leaving it in the settings. */
+  /**
+   * Call this when the user seems to have been removed: reloads the chat, which shows the reason. Waits for open
+   * settings first, where the user may just be leaving the chat.
+   */
   readonly reportRemoval = async () => {
     await this.#settings;
     await this.#load();
@@ -110,11 +114,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   };
 
   #react(item: ChatMessageListItem, reaction: string) {
-    if (item.message.id) void this.#tell(this.messages.react(item, reaction));
+    if (item.message.id) void this.#showFailure(this.messages.react(item, reaction));
   }
 
   /** Runs an action from a message's menu. Returns false if the user cancels it. */
-  readonly choose = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
+  readonly runMenuAction = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
     logTap('chat_message_menu_tap', label);
     const { deleteMessageTitle, deleteMessageConfirm } = strings();
     const question = { confirmLabel: deleteMessageTitle, text: deleteMessageConfirm };
@@ -145,7 +149,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   #sendDocuments(documents: readonly PickedMedia[]) {
     for (const document of removeInvalidFiles(documents)) {
       const draft = { ...emptyDraft, attachments: [attachmentOf(document)] };
-      void this.#tellUnsent(this.messages.send(draft), draft);
+      void this.#showSendFailure(this.messages.send(draft), draft);
     }
   }
 
@@ -159,11 +163,11 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     void showToast({ icon: '🎉', text: attachmentsSaved(media.length) });
   };
 
-  readonly delete = (item: ChatMessageListItem) => void this.#tell(this.messages.delete(item));
+  readonly delete = (item: ChatMessageListItem) => void this.#showFailure(this.messages.delete(item));
   readonly deleteMultiple = () => void showNotImplemented();
   readonly resend = (item: ChatMessageListItem) => {
     const { content: text, attachments } = item.message;
-    void this.#tellUnsent(this.messages.resend(item), { text, attachments });
+    void this.#showSendFailure(this.messages.resend(item), { text, attachments });
   };
 
   readonly report = ({ message }: ChatMessageListItem) =>
@@ -178,7 +182,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
    * Shows an error if an action fails. If the user was removed from the chat, the error says so, as retrying wouldn't
    * help. The page stays open, so that they can still see what they wrote.
    */
-  #tell = async (outcome: Promise<Result<OperationFailure, unknown>>, describe = displayableChatFailure) => {
+  #showFailure = async (
+    outcome: Promise<Result<OperationFailure, unknown>>,
+    describe = displayableChatFailure,
+  ) => {
     const answer = await outcome;
     if ('value' in answer) return;
     let { failure } = answer;
@@ -189,8 +196,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     void showFailureSheet(describe(failure));
   };
 
-  #tellUnsent = (sending: Promise<Result<OperationFailure, unknown>>, message: MessageContent) =>
-    this.#tell(sending, (failure) => displayableSendFailure(failure, this.#chatId, message));
+  #showSendFailure = (sending: Promise<Result<OperationFailure, unknown>>, message: MessageContent) =>
+    this.#showFailure(sending, (failure) => displayableSendFailure(failure, this.#chatId, message));
 
   #open() {
     if (this.#origin) trackChatOpened(this.#chat, this.#origin);
@@ -199,7 +206,10 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     this.emitIfNotClosed({ isOpen: true });
   }
 
-  /** Reloads the chat. If access is denied, shows why and closes the page, unless there is an unsent draft. */
+  /**
+   * Reloads the chat. If access is denied, or the chat has never been loaded, shows the error and closes the page,
+   * unless there is an unsent draft.
+   */
   async #load(load = loadChat) {
     const loaded = await load(this.#chatId);
     if (this.isClosed) return;
@@ -208,12 +218,12 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
       if (!isOpen) this.#open();
       return;
     }
-    const wasRemoved = !isOpen || loaded.failure.type === 'forbiddenAccess';
+    const mustClose = !isOpen || loaded.failure.type === 'forbiddenAccess';
     // In a group, the director's actions depend on the loaded members. Other chats work without this load.
-    if (!wasRemoved && this.#chat.chatType !== 'GROUP') return;
+    if (!mustClose && this.#chat.chatType !== 'GROUP') return;
     await showFailureSheet(displayableChatFailure(loaded.failure));
     const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);
-    if (wasRemoved && !isWriting) this.#closePage();
+    if (mustClose && !isWriting) this.#closePage();
   }
 
   async #loadNewest() {

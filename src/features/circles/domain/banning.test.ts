@@ -21,9 +21,9 @@ test.each([
   ['unbanning', 'unbanUserInCircle', unbanUser],
 ])('%s a temporarily banned user succeeds if only the response is lost', async (_, name, change) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  controls.next(name, { status: 500 });
+  controls.planResponse(name, { status: 500 });
   expect(await change(circle.id, ben)).toHaveProperty('failure');
-  controls.next(name, { loseResponse: true });
+  controls.planResponse(name, { loseResponse: true });
   expect(await change(circle.id, ben)).toHaveProperty('value');
 });
 
@@ -43,6 +43,6 @@ test('banned users are listed even if the back end doesn’t know how long a ban
   expect(await banned()).toEqual([['ben', 0]]);
 
   // Without a known duration, an existing temporary ban must not be mistaken for the permanent one.
-  controls.next('banUserInCircle', { status: 500 });
+  controls.planResponse('banUserInCircle', { status: 500 });
   expect(await banUser(circle.id, ben)).toHaveProperty('failure');
 });

@@ -38,7 +38,7 @@ export async function replaceBlacklistedWord(
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Returns a success if all words are on the blacklist, or none of them if `areThere` is false. */
+/** Returns a success if all words are on the blacklist, or none of them if `shouldExist` is false. */
 async function find(circleId: Id, words: readonly string[], shouldExist: boolean) {
   const pages = await Promise.all(words.map((word) => getBlacklistedWords(circleId, word, firstPage(100))));
   const isDone = pages.every(

@@ -33,7 +33,7 @@ test('changing one option also sends all other values, in their latest version',
 
 test('a change made while another one is in flight doesn’t overwrite it', async () => {
   circle.rulesText = 'be kind';
-  const slow = controls.next('updateCircle', { hold: true });
+  const slow = controls.planResponse('updateCircle', { hold: true });
   const first = changeCircle(circle.id, { description: 'all about fries' });
   await slow.arrived;
   const second = changeCircle(circle.id, { rulesText: 'no ketchup' });

@@ -38,7 +38,7 @@ async function change(circleId: Id, changes: CircleChanges): Promise<Result<Oper
     const now = successOrNull(await getCircle(circleId));
     return now && isDone(now, changes, before) ? success(now) : undefined;
   });
-  // Newer than any request sent during the update, whose response may still contain the old circle.
+  // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
   return mapSuccess(changed, (circle) => putCircle(circle, nextLogicalTime()));
 }
 

@@ -41,19 +41,21 @@ export const mayAttachFiles = (circle: MaybeCircle) => circle?.permissions.canAt
 export const mayPinComments = (circle: MaybeCircle) =>
   circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
 
-/** These three rights are about content of other users. */
-export const mayDeletePosts = (circle: MaybeCircle) => circle?.permissions.canManagePosts === true;
-export const mayDeleteComments = (circle: MaybeCircle) => circle?.permissions.canManageComments === true;
-export const mayDeleteMessages = (circle: MaybeCircle) => circle?.permissions.canManageMessages === true;
+/** Authors can always delete their own posts, comments and messages. */
+export const mayDeleteOthersPosts = (circle: MaybeCircle) => circle?.permissions.canManagePosts === true;
+export const mayDeleteOthersComments = (circle: MaybeCircle) =>
+  circle?.permissions.canManageComments === true;
+export const mayDeleteOthersMessages = (circle: MaybeCircle) =>
+  circle?.permissions.canManageMessages === true;
 
 /** Whether the user may invite and ban users, and assign roles. */
 export const mayManageMembers = (circle: MaybeCircle) => circle?.permissions.canManageUsers === true;
 
 /** Each option requires the right to manage that kind of content. */
 export function maySwitchOption(circle: MaybeCircle, option: Circle['options'][number]['name']) {
-  if (option === 'Comments') return mayDeleteComments(circle);
-  if (option === 'Chatting') return mayDeleteMessages(circle);
-  return mayDeletePosts(circle) && Object.values<string>(optionOfKind).includes(option);
+  if (option === 'Comments') return mayDeleteOthersComments(circle);
+  if (option === 'Chatting') return mayDeleteOthersMessages(circle);
+  return mayDeleteOthersPosts(circle) && Object.values<string>(optionOfKind).includes(option);
 }
 
 /** Any right to manage something is enough, because the settings have a page for each. */

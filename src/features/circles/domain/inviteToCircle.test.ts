@@ -15,7 +15,7 @@ test('retrying an invitation with an unknown outcome after an app restart sends 
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
     return inviteToCircle(controls.circle('street food').id, personId('yuki'));
   };
-  controls.next('inviteUsersToCircle', { loseResponse: true });
+  controls.planResponse('inviteUsersToCircle', { loseResponse: true });
   expect(await invite()).toHaveProperty('failure');
   expect(await invite()).toHaveProperty('value');
   expect(controls.chat('ann', 'yuki').messages).toHaveLength(1);
@@ -29,7 +29,7 @@ test('a week after an invitation with an unknown outcome, another invitation is 
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
     return inviteToCircle(controls.circle('street food').id, personId('sofia'));
   };
-  controls.next('inviteUsersToCircle', { loseResponse: true });
+  controls.planResponse('inviteUsersToCircle', { loseResponse: true });
   expect(await invite()).toHaveProperty('failure');
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 7 * 24 * 60 * 60 * 1000 });
   expect(await invite()).toHaveProperty('value');

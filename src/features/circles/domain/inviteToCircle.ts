@@ -13,13 +13,13 @@ const retryWindow = 24 * 60 * 60 * 1000;
 /** Not repeated if the response is lost, because not every back end ignores duplicates. The user can invite again. */
 export async function inviteToCircle(circleId: Id, userId: Id) {
   // While the outcome is unknown, retries use the same request id, even after an app restart.
-  const kept = new StoredFields<{ requestId?: Id; sentAt?: number }>(
+  const storage = new StoredFields<{ requestId?: Id; sentAt?: number }>(
     `recent invitation of ${userId} to ${circleId}`,
   );
-  const { requestId: last, sentAt = 0 } = kept.read();
+  const { requestId: last, sentAt = 0 } = storage.read();
   const requestId = (Date.now() - sentAt < retryWindow && last) || newRequestId();
-  kept.keep({ requestId, sentAt: Date.now() });
+  storage.save({ requestId, sentAt: Date.now() });
   const answer = await inviteUsersToCircle(circleId, [userId], requestId);
-  if ('value' in answer || !isOutcomeUnknown(answer.failure)) kept.clear();
+  if ('value' in answer || !isOutcomeUnknown(answer.failure)) storage.clear();
   return answer;
 }

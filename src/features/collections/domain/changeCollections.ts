@@ -5,7 +5,7 @@ import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
-import { noteUnsaved } from '../../posts/domain/savePost';
+import { noteUnsaved } from '../../posts/domain/tapBookmark';
 import * as collections from '../data/collectionsRepository';
 import { loadCreatedCollections, MyCollections } from './MyCollections';
 

@@ -24,7 +24,7 @@ const open = (made: unknown[] = []) => {
 async function leaveWhileMade(title: string) {
   const first = open();
   first.changeTitle(title);
-  const held = controls.next('createCollection', { hold: true });
+  const held = controls.planResponse('createCollection', { hold: true });
   const making = first.create();
   await held.arrived;
   first.close();

@@ -51,8 +51,8 @@ test.each([
   };
   // An older comment with the same text, not to be mistaken for the one sent below.
   expect(await write()).toHaveProperty('value');
-  for (const answer of readings) controls.next('getComments', answer);
-  for (const answer of creations) controls.next('createComment', answer);
+  for (const answer of readings) controls.planResponse('getComments', answer);
+  for (const answer of creations) controls.planResponse('createComment', answer);
   for (const step of course) {
     if (step === 'restart') await start();
     else expect(await write()).toHaveProperty(step === 'sent' ? 'value' : 'failure');
@@ -67,7 +67,7 @@ test('creates a comment only once if the token expires while the back end assemb
     const originalError = new Refusal('Unauthenticated', 'the token is expired');
     throw new GraphQLError('', { path: ['createComment', 'author'], originalError });
   };
-  controls.next('createComment', { change: runOut });
+  controls.planResponse('createComment', { change: runOut });
   const draft = locate(CommentDrafts).of(post.id, '');
   draft.write('ok');
   expect(await draft.send()).toHaveProperty('value');
@@ -78,7 +78,7 @@ test('uploads a picture again if the back end has deleted its upload', async () 
   const draft = locate(CommentDrafts).of(newPost().id, '');
   const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])]);
   draft.addPictures([{ name: 'a.png', type: 'image/png', size: 8, source, uri: 'blob:a' }]);
-  controls.next('createComment', notArrived);
+  controls.planResponse('createComment', notArrived);
   expect(await draft.send()).toHaveProperty('failure');
   data.attachments.delete(draft.state.value.pictures[0]!.fileId!);
   expect(await draft.send()).toHaveProperty('failure');

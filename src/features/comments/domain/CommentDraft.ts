@@ -27,38 +27,38 @@ type SendFailure = OperationFailure<string, 'permissionDenied'>;
 /** An unsent comment. It survives an app restart: its text is restored at once, its pictures a moment later. */
 export class CommentDraft {
   readonly state: ObservableStore<DraftState>;
-  readonly sending: CommentSender;
+  readonly sender: CommentSender;
   readonly #postId: Id;
   readonly #parentId: Id;
-  readonly #kept = locate(DraftTexts);
-  readonly #place: string;
-  readonly #keptPictures: DraftPictureStorage;
+  readonly #texts = locate(DraftTexts);
+  readonly #draftKey: string;
+  readonly #pictureStorage: DraftPictureStorage;
   readonly #picturesRead: Promise<void>;
 
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
     this.#parentId = parentId;
-    this.sending = new CommentSender(postId, parentId);
-    this.#place = `comment on ${postId} ${parentId}`;
-    const text = this.#kept.at(this.#place);
+    this.sender = new CommentSender(postId, parentId);
+    this.#draftKey = `comment on ${postId} ${parentId}`;
+    const text = this.#texts.get(this.#draftKey);
     this.state = new ObservableStore<DraftState>({
       text,
       pictures: [],
-      gif: this.#kept.at(gifOf(this.#place)),
+      gif: this.#texts.get(gifOf(this.#draftKey)),
       isSending: false,
     });
-    this.#keptPictures = new DraftPictureStorage(this.#place);
+    this.#pictureStorage = new DraftPictureStorage(this.#draftKey);
     this.#picturesRead = this.#readPictures();
   }
 
   write(text: string) {
     this.state.change({ text });
-    this.#kept.keep(this.#place, text);
+    this.#texts.save(this.#draftKey, text);
   }
 
   chooseGif(gif: string) {
     this.state.change({ gif });
-    this.#kept.keep(gifOf(this.#place), gif);
+    this.#texts.save(gifOf(this.#draftKey), gif);
     if (gif) this.#setPictures([]);
   }
 
@@ -100,7 +100,7 @@ export class CommentDraft {
     }
     const { text, gif, pictures } = this.state.value;
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
-    const answer = await this.sending.send(gif ? `${text} ${gif}` : text, fileIds);
+    const answer = await this.sender.send(gif ? `${text} ${gif}` : text, fileIds);
     if ('failure' in answer) {
       // The back end may have deleted long unused uploads: upload the pictures again next time.
       if (!isOutcomeUnknown(answer.failure))
@@ -115,17 +115,17 @@ export class CommentDraft {
   }
 
   async #readPictures() {
-    const kept = await this.#keptPictures.read();
+    const kept = await this.#pictureStorage.read();
     if (kept.length > 0) this.#setPictures([...kept, ...this.state.value.pictures].slice(0, maxPictures));
   }
 
   #setPictures(pictures: readonly DraftPicture[]) {
     this.state.change({ pictures });
-    this.#keptPictures.keep(pictures);
+    this.#pictureStorage.save(pictures);
   }
 }
 
-const gifOf = (place: string) => `gif of ${place}`;
+const gifOf = (draftKey: string) => `gif of ${draftKey}`;
 
 /** The user's unsent comments, one for each post or comment to reply to. */
 export class CommentDrafts {

@@ -29,7 +29,7 @@ export class CommentSender {
     this.#lastCommentBefore = undefined;
     const me = locate(UserStore).value.user.id;
     return createOnce<OperationFailure<string, 'permissionDenied'>>({
-      place: `last before the comment on ${postId} ${parentId}`,
+      storageKey: `last before the comment on ${postId} ${parentId}`,
       create: () => loadIntoStore(() => createComment(postId, parentId, text, fileIds), putComment),
       loadNewest: (count) => loadLastComments(postId, parentId, count),
       newestBefore,

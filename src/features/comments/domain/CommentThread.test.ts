@@ -81,7 +81,7 @@ test('a new comment is shown first, is counted once, and does not appear again w
 
 test('a refresh clears the comments, and restores them if it fails', async () => {
   const { thread } = await aThread([{ by, text: 'here' }]);
-  const refused = controls.next('getComments', { hold: true, refuse: 'Internal' });
+  const refused = controls.planResponse('getComments', { hold: true, refuse: 'Internal' });
   const refresh = thread.refresh();
   expect(thread.rows.value.list.items).toEqual([]);
   const askedByTheList = thread.loadMore();
@@ -127,7 +127,7 @@ test('a refused pin keeps the old comment on top, and the later of two quick pin
     ...['second', 'third'].map((words) => ({ by, text: words })),
   ]);
   const [first, second, third] = post.comments.map(({ id }) => id);
-  controls.next('pinComment', { refuse: 'PermissionDenied' });
+  controls.planResponse('pinComment', { refuse: 'PermissionDenied' });
   expect(await thread.pin(second!)).toHaveProperty('failure');
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
 
@@ -137,7 +137,7 @@ test('a refused pin keeps the old comment on top, and the later of two quick pin
   const takenDown = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
   expect(takenDown).toEqual([first, first, second]);
 
-  controls.next('unpinComment', { change: () => delay(50) });
+  controls.planResponse('unpinComment', { change: () => delay(50) });
   await Promise.all([thread.unpin(third!), thread.pin(first!)]);
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([first, first]);
 });
@@ -156,7 +156,7 @@ test('loading the pinned comments keeps a newer pin and the loaded replies', asy
   expect(shown(thread)).toHaveLength(before);
 
   const late = Promise.withResolvers<void>();
-  const reading = controls.next('getPinnedComments', { change: () => late.promise });
+  const reading = controls.planResponse('getPinnedComments', { change: () => late.promise });
   const refreshing = thread.reloadAfterReport(third!);
   await reading.arrived;
   // Enough time for the back end to read the pinned comments before the new pin.

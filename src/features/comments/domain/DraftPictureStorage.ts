@@ -14,28 +14,28 @@ export class DraftPictureStorage {
   // Located once, so that a failure after a sign-out isn't stored for the next user.
   readonly #files = locate(DraftFiles);
   readonly #texts = locate(DraftTexts);
-  readonly #place: string;
+  readonly #draftKey: string;
   #kept = '';
 
-  constructor(place: string) {
-    this.#place = place;
+  constructor(draftKey: string) {
+    this.#draftKey = draftKey;
   }
 
-  keep(pictures: readonly DraftPicture[]) {
-    this.#texts.keep(this.#uploads, pictures.map(({ fileId }) => fileId ?? '').join(' '));
+  save(pictures: readonly DraftPicture[]) {
+    this.#texts.save(this.#uploads, pictures.map(({ fileId }) => fileId ?? '').join(' '));
     const uris = pictures.map(({ uri }) => uri).join(' ');
-    if (uris !== this.#kept) this.#files.keep(this.#place, pictures);
+    if (uris !== this.#kept) this.#files.save(this.#draftKey, pictures);
     this.#kept = uris;
   }
 
   async read(): Promise<DraftPicture[]> {
-    const fileIds = this.#texts.at(this.#uploads).split(' ');
-    const pictures = await this.#files.at(this.#place);
+    const fileIds = this.#texts.get(this.#uploads).split(' ');
+    const pictures = await this.#files.get(this.#draftKey);
     this.#kept = pictures.map(({ uri }) => uri).join(' ');
     return pictures.map((picture, i) => ({ ...picture, fileId: fileIds[i] || undefined }));
   }
 
   get #uploads() {
-    return `uploads of ${this.#place}`;
+    return `uploads of ${this.#draftKey}`;
   }
 }

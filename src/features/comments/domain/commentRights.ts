@@ -2,7 +2,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Strings } from '../../../localization/textTable';
 import type { Circle } from '../../circles/domain/circle';
-import { mayComment, mayDeleteComments, mayPinComments } from '../../circles/domain/circleRights';
+import { mayComment, mayDeleteOthersComments, mayPinComments } from '../../circles/domain/circleRights';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import type { Post } from '../../posts/domain/post';
 import type { Comment } from './comment';
@@ -22,7 +22,7 @@ export function commentRights({ deleted, isBeingDeleted, author }: Comment, { ci
   const circle = locate(CircleStore).get(circleId);
   const isOwn = author.id === locate(UserStore).value.user.id;
   return {
-    canDelete: !deleted && !isBeingDeleted && (isOwn || mayDeleteComments(circle)),
+    canDelete: !deleted && !isBeingDeleted && (isOwn || mayDeleteOthersComments(circle)),
     canPin: mayPinComments(circle),
     canReport: !deleted && !isOwn,
   };

@@ -1,15 +1,20 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import type { Post } from '../../posts/domain/post';
-import { fromFeed, postProperties, shortIdOf, trackPostButton } from '../../posts/domain/postEvents';
+import {
+  homeFeedProperties,
+  postProperties,
+  shortIdOf,
+  trackPostButton,
+} from '../../posts/domain/postEvents';
 import type { Comment } from './comment';
 import { tapCommentReaction } from './tapCommentReaction';
 
 /** Likes a comment in the preview below a post, or removes the like. */
 export function tapPreviewHeart(post: Post, comment: Comment) {
   trackAnalyticsEvent('Comment Action', {
-    // The state before the tap.
+    // Describes the state before the tap: "disliked" means only "not liked".
     action: comment.reactions.mine === 'like' ? 'liked' : 'disliked',
-    ...fromFeed,
+    ...homeFeedProperties,
     ...postProperties(post),
     short_id: shortIdOf(post),
   });

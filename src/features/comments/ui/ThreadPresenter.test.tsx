@@ -29,7 +29,7 @@ async function pinSecond(shortId: string) {
   await presenter.loadMore();
 
   post.pinnedCommentId = first!;
-  const reading = controls.next('getPinnedComments', { hold: true });
+  const reading = controls.planResponse('getPinnedComments', { hold: true });
   presenter.showOptions(locate(CommentStore).get(second!)!);
   const [options] = overlays.sheets.value;
   (options!.content as { props: { onPin: () => void } }).props.onPin();

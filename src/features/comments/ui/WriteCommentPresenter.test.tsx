@@ -55,12 +55,15 @@ async function pictureComes() {
 test.each([
   ['the user posts it from a new page and starts another comment', sendAndBeginAnother, ['hello']],
   ['another user signs in', () => signIn('ben'), []],
-])('when its picture arrives, a closed page doesn’t send its comment if %s', async (_, leave, expected) => {
-  const page = await postWithPicture();
-  page.close();
-  await leave();
-  expect(await pictureComes()).toEqual(expected);
-});
+])(
+  'a comment that waits for its picture isn’t sent after the page was closed if %s',
+  async (_, leave, expected) => {
+    const page = await postWithPicture();
+    page.close();
+    await leave();
+    expect(await pictureComes()).toEqual(expected);
+  },
+);
 
 test('a comment that waits for its picture is not sent if the user changes it on a reopened page', async () => {
   (await postWithPicture()).close();

@@ -48,7 +48,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   }
 
   override start() {
-    this.draft.sending.prepare();
+    this.draft.sender.prepare();
   }
 
   readonly togglePanel = (panel: 'pictures' | 'gifs') =>

@@ -24,9 +24,9 @@ test.each([
   ['a quoted message', new Error('can not send "see you at nine" to \'ben\''), 'Error: can not send …'],
   ['a phone number', new Error('no code for +1 202 555 0143'), 'Error: no code for …'],
   ['a token', 'refused eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJiZW4ifQ.x-_9', 'refused …'],
-])('the log describes %s without private texts', (_, error, told) => {
+])('the log describes %s without private texts', (_, error, described) => {
   const text = linesOf({ text: 'sendChatMessage', error }).join('\n');
-  expect(text).toContain(`sendChatMessage\n${told}`);
+  expect(text).toContain(`sendChatMessage\n${described}`);
   expect(text).not.toMatch(/see you|\bben\b|555|eyJ/);
 });
 

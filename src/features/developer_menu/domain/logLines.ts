@@ -36,7 +36,7 @@ function redactPrivateData(message: string): string {
     .replaceAll(/[\w-]{16,}(\.[\w-]+)+/g, '…');
 }
 
-/** Without the error's message, which a stack repeats. */
+/** Returns the lines of the stack that name a code position, without the error's message, which the stack repeats. */
 const framesOf = ({ stack = '' }: Error) =>
   stack
     .split('\n')

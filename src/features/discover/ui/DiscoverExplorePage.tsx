@@ -54,9 +54,9 @@ export default function DiscoverExplorePage() {
                   />
                 </>
               }
-              renderItem={(group, place) => (
+              renderItem={(group, index) => (
                 <CircleGroupSection
-                  atOnce={place === 0}
+                  atOnce={index === 0}
                   group={group}
                   onOpen={presenter.openCircle}
                   onViewAll={presenter.viewAllCircles}

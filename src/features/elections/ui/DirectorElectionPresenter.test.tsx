@@ -18,7 +18,7 @@ test('an election that fails to load sets the problem, and shows an error only f
   };
   const open = controls.circle('street food').id;
   const hidden = addCircle(data, { name: 'the cellar', visibility: 'PRIVATE' }).id;
-  controls.next('getGovernance', { refuse: 'Internal' });
+  controls.planResponse('getGovernance', { refuse: 'Internal' });
   expect(await problemIn(open)).toBe('notLoaded');
   expect(await problemIn(crypto.randomUUID())).toBe('gone');
   expect(overlays.sheets.value).toEqual([]);

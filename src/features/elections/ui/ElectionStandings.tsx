@@ -23,7 +23,7 @@ export function ElectionStandings({ election, onVote, onOpen }: Props) {
   const { allVotes, myVotes, mySeedsCount } = election;
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const leaders = [1, 2, 3].flatMap((place) => allVotes.filter(({ position }) => position === place));
+  const leaders = [1, 2, 3].flatMap((rank) => allVotes.filter(({ position }) => position === rank));
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>

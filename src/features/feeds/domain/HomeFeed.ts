@@ -2,7 +2,7 @@ import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import type { Post } from '../../posts/domain/post';
 import { countView } from '../../posts/domain/countView';
-import { fromFeed, postLinkProperties } from '../../posts/domain/postEvents';
+import { homeFeedProperties, postLinkProperties } from '../../posts/domain/postEvents';
 import { PostList } from '../../posts/domain/PostList';
 import { putPost } from '../../posts/domain/PostStore';
 import { getFeedPosts } from '../data/feedsRepository';
@@ -23,6 +23,6 @@ export class HomeFeed extends PostList {
 
 function reportSeen(post: Post) {
   logChange('post', post.id);
-  trackAnalyticsEvent('Post Viewed', { ...fromFeed, ...postLinkProperties(post) });
+  trackAnalyticsEvent('Post Viewed', { ...homeFeedProperties, ...postLinkProperties(post) });
   void countView(post.id);
 }

@@ -33,7 +33,7 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
 
   /** Handles a tap on the open tab: shows the first post or, if that is already in view, refreshes the feed. */
   readonly tapTab = () => {
-    if (this.feed.inView.value > 0) this.feed.setInView(0);
+    if (this.feed.indexInView.value > 0) this.feed.setInView(0);
     else void this.refresh();
   };
 }

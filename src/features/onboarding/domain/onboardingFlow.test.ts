@@ -7,7 +7,7 @@ import {
   type AuthenticationResult,
 } from './onboardingFlow';
 
-const newcomer = { isMember: false } as const;
+const newUser = { isMember: false } as const;
 const member = { isMember: true, hasPhone: true } as const;
 const memberWithoutPhone = { isMember: true, hasPhone: false } as const;
 const byDiscord = (isAgePending: boolean) =>
@@ -43,7 +43,7 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
       answer('permissions'),
       answer('age'),
       answer('phone'),
-      answer('codeVerification', newcomer),
+      answer('codeVerification', newUser),
       answer('gender'),
       answer('interests'),
       answer('displayName'),
@@ -71,7 +71,7 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
   ],
   [
     'a new user who starts with "log in" signs up',
-    [logIn, answer('methods'), answer('phone'), answer('codeVerification', newcomer), settled, answer('age')],
+    [logIn, answer('methods'), answer('phone'), answer('codeVerification', newUser), settled, answer('age')],
     'methods phone codeVerification permissions age gender',
   ],
   [
@@ -81,7 +81,7 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
   ],
   [
     'a new Apple or Google user also confirms a phone number',
-    [getStarted, answer('methods', newcomer), settled, answer('age'), answer('phone')],
+    [getStarted, answer('methods', newUser), settled, answer('age'), answer('phone')],
     'methods permissions age phone codeVerification',
   ],
   [
@@ -110,12 +110,12 @@ test.each<[string, Parameters<typeof walk>[0], string]>([
       logIn,
       answer('methods'),
       answer('phone'),
-      answer('codeVerification', newcomer),
+      answer('codeVerification', newUser),
       settled,
       answer('age'),
       'back',
       'back',
-      answer('codeVerification', newcomer),
+      answer('codeVerification', newUser),
     ],
     'methods phone codeVerification permissions age gender age codeVerification permissions',
   ],
@@ -135,7 +135,7 @@ test('users cannot go back past the sign-in, their names or the splash page', ()
     settled,
     answer('age'),
     answer('phone'),
-    answer('codeVerification', newcomer),
+    answer('codeVerification', newUser),
   ];
   const named = [getStarted, ...toName, answer('gender'), answer('interests'), answer('displayName')];
   expect(openAfter(...named)).toEqual(['profilePhotoForm']);

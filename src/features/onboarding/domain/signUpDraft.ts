@@ -8,20 +8,21 @@ type Answers = Partial<Pick<OnboardingForm, 'gender' | 'interestIds' | 'displayN
 };
 
 /** The answers of a user who isn't signed in yet. `startSession` deletes them. */
-const kept = () => new StoredFields<Answers>('sign-up');
+const draftStorage = () => new StoredFields<Answers>('sign-up');
 
 /** Stores the answers for a reload. Only the authentication must be repeated then. */
 export function saveSignUpDraft({ birthDate, gender, interestIds, displayName, username }: OnboardingForm) {
   const answers = { birthDate: birthDate?.toJSON(), gender, interestIds, displayName, username };
-  kept().keep(answers);
+  draftStorage().save(answers);
 }
 
 export function readSignUpDraft(): Partial<OnboardingForm> {
-  const { birthDate, ...answers } = kept().read();
+  const { birthDate, ...answers } = draftStorage().read();
   return birthDate ? { ...answers, birthDate: new Date(birthDate) } : answers;
 }
 
 /** Stores the file itself, because it may not be uploaded yet. */
-export const saveSignUpPhoto = (picture: PickedImage) => kept().keep(kept().read(), { picture });
+export const saveSignUpPhoto = (picture: PickedImage) =>
+  draftStorage().save(draftStorage().read(), { picture });
 
-export const readSignUpPhoto = async () => (await kept().readFiles()).picture;
+export const readSignUpPhoto = async () => (await draftStorage().readFiles()).picture;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { NotificationsPromptCard } from 'ombrel_ui_components/src/onboarding/NotificationsPromptCard';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     paddingTop: 32,
   },
-  contacts: { ...centredText, maxWidth: 320, alignSelf: 'center', marginTop: 8 },
+  contacts: { ...centeredText, maxWidth: 320, alignSelf: 'center', marginTop: 8 },
 });

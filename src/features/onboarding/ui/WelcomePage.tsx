@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { WelcomeCarousel } from 'ombrel_ui_components/src/welcome/WelcomeCarousel';
@@ -106,10 +106,10 @@ function Slide({ width, isShown, title, text, action, onAction, children }: Slid
     <View {...inert(!isShown)} style={[styles.slide, { width }]}>
       <View style={[styles.picture, { paddingTop: top + 20 }]}>{children}</View>
       <View style={[styles.panel, { paddingBottom: bottom + 16 }]}>
-        <OmbrelText variant="bold26" role="heading" style={centredText}>
+        <OmbrelText variant="bold26" role="heading" style={centeredText}>
           {title.replace(beforeEmoji, '\u00A0')}
         </OmbrelText>
-        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centredText}>
+        <OmbrelText variant="regular16" color={colors.blueGrey[700]} style={centeredText}>
           {text}
         </OmbrelText>
         <View style={styles.action}>

@@ -54,12 +54,12 @@ test('a refresh keeps the old posts until the new ones have loaded, then shows t
   await loads(2);
   refuses = true;
   await list.refresh();
-  expect([shown(), list.inView.value]).toEqual(['abcdefgh', 3]);
+  expect([shown(), list.indexInView.value]).toEqual(['abcdefgh', 3]);
   refuses = false;
   const refresh = list.refresh();
-  expect([shown(), list.inView.value]).toEqual(['abcdefgh', 3]);
+  expect([shown(), list.indexInView.value]).toEqual(['abcdefgh', 3]);
   await refresh;
-  expect([shown(), list.inView.value]).toEqual(['abcd', 0]);
+  expect([shown(), list.indexInView.value]).toEqual(['abcd', 0]);
   expect(seen.join(''), 'a refresh alone reports no view').toBe('d');
 });
 
@@ -67,14 +67,14 @@ test('a new post stays at the top, without a duplicate, until the next refresh',
   locate(PostStore).put('g', parsePost({ id: 'g' }).post, 0);
   list.setInView(1);
   list.putOnTop('g');
-  expect([shown(), list.inView.value], 'the post in view stays in view').toEqual(['gabcd', 2]);
+  expect([shown(), list.indexInView.value], 'the post in view stays in view').toEqual(['gabcd', 2]);
   list.setInView(1);
   await loads(2);
-  expect([shown(), list.inView.value]).toEqual(['gabcdefh', 1]);
+  expect([shown(), list.indexInView.value]).toEqual(['gabcdefh', 1]);
   await list.reloadWithPostOnTop('h');
-  expect([shown(), list.inView.value]).toEqual(['habcd', 0]);
+  expect([shown(), list.indexInView.value]).toEqual(['habcd', 0]);
   await list.reloadWithPostOnTop('g');
-  expect([shown(), list.inView.value]).toEqual(['gefh', 0]);
+  expect([shown(), list.indexInView.value]).toEqual(['gefh', 0]);
   await list.refresh();
   expect(shown()).toBe('abcd');
 });
@@ -84,7 +84,7 @@ test('the post in view stays in view if the user swipes on from a new post befor
   const others = list.reloadWithPostOnTop('x');
   list.setInView(2);
   await others;
-  expect([shown(), list.inView.value]).toEqual(['xabefgh', 2]);
+  expect([shown(), list.indexInView.value]).toEqual(['xabefgh', 2]);
 });
 
 test.each([
@@ -95,7 +95,7 @@ test.each([
   await loads(2);
   locate(PostStore).confirm(gone, 'deleted', (post) => ({ ...post, deleted: true }));
   expect(shown()).toBe('abcdefgh'.replace(gone, ''));
-  expect([list.inView.value, shown()[index]]).toEqual([index, inView]);
+  expect([list.indexInView.value, shown()[index]]).toEqual([index, inView]);
 });
 
 test('a list loads its next page once all its posts were removed', async () => {
@@ -117,5 +117,5 @@ test('blocking a user removes their posts only from lists with `leavesOutBlocked
   feed.setInView(3);
   putUser(parseFollowableUser({ id: 'ann', isBlocked: true }), 1);
   const shownIn = (posts: PostList) => posts.rows.value.list.items.map(({ postId }) => postId).join('');
-  expect([shownIn(feed), feed.inView.value, shownIn(collected)]).toEqual(['bd', 1, 'abcd']);
+  expect([shownIn(feed), feed.indexInView.value, shownIn(collected)]).toEqual(['bd', 1, 'abcd']);
 });

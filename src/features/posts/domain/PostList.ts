@@ -34,7 +34,7 @@ const idOfRow = ({ postId }: PostRow) => postId;
 export class PostList {
   readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet());
   /** The index of the row in view. */
-  readonly inView = new ObservableStore(0);
+  readonly indexInView = new ObservableStore(0);
   readonly #onSeen: Source['onSeen'];
   readonly #leavesOutBlocked: boolean;
   readonly #loader: PagedLoader<PostRow, unknown>;
@@ -71,9 +71,9 @@ export class PostList {
     return () => endings.forEach((end) => end());
   }
 
-  /** Unlike the index `inView`, this doesn't change when a post is inserted above. */
+  /** Unlike `indexInView`, this doesn't change when a post is inserted above. */
   get keyInView(): string | undefined {
-    return this.#items[this.inView.value]?.key;
+    return this.#items[this.indexInView.value]?.key;
   }
 
   /** If a page is already loading, returns the same promise. */
@@ -85,7 +85,7 @@ export class PostList {
   setInView(index: number) {
     const row = this.#items[index];
     if (!row) return;
-    this.inView.publish(index);
+    this.indexInView.publish(index);
     if (row.key !== this.#seenKey) {
       this.#seenKey = row.key;
       const post = locate(PostStore).get(row.postId);
@@ -132,11 +132,11 @@ export class PostList {
   #write({ status, list }: PagedState<PostRow>, seen?: PostRow) {
     const items = this.#afterSeen(this.#withTop(list.items));
     const beginsAnew = this.#items.length > 0 && this.#items[0] !== items[0];
-    const place = seen ? Math.max(0, items.indexOf(seen)) : 0;
-    if (beginsAnew && place === 0) this.inView.publish(0);
+    const index = seen ? Math.max(0, items.indexOf(seen)) : 0;
+    if (beginsAnew && index === 0) this.indexInView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
     // Only after the new rows: in the old ones, this index belongs to another post.
-    if (beginsAnew && place > 0) this.inView.publish(place);
+    if (beginsAnew && index > 0) this.indexInView.publish(index);
   }
 
   /**
@@ -144,9 +144,9 @@ export class PostList {
    * posts follow.
    */
   #afterSeen(items: readonly PostRow[]) {
-    const seen = this.#items[this.inView.value];
+    const seen = this.#items[this.indexInView.value];
     if (!seen || items[0] !== this.#items[0] || items.includes(seen)) return items;
-    const before = this.#items.slice(0, this.inView.value + 1);
+    const before = this.#items.slice(0, this.indexInView.value + 1);
     const known = before.map(idOfRow);
     return [...before, ...items.filter(({ postId }) => !known.includes(postId))];
   }
@@ -165,9 +165,9 @@ export class PostList {
     const { list } = this.rows.value;
     const items = list.items.filter((row) => row.postId !== postId);
     if (items.length === list.items.length) return;
-    const index = this.inView.value;
+    const index = this.indexInView.value;
     const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
-    this.inView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
+    this.indexInView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
     this.rows.change({ list: { ...list, items } });
     if (items.length === 0 && list.pageInfo.hasNextPage) void this.loadMore();
   }

@@ -13,8 +13,8 @@ import type { ComposedPost, ComposedPostContent } from './composedPost';
 import { PostUploadQueue } from './PostUploadQueue';
 
 // Not every back end knows request ids: here, each request creates a post.
-vi.mock('../../../../backend/src/graphql/once.ts', () => ({
-  once: (_context: unknown, act: () => unknown) => act(),
+vi.mock('../../../../backend/src/graphql/runIdempotently.ts', () => ({
+  runIdempotently: (_context: unknown, act: () => unknown) => act(),
 }));
 
 const { controls, data } = backend;
@@ -41,7 +41,7 @@ const lastTexts = (count: number) =>
 test.each(['retry', 'remove'] as const)('a failed post blocks the next one until %s', async (step) => {
   const before = data.posts.all.length;
   const [first, second] = [thought('first'), thought('second')];
-  controls.next('createPost', { refuse: 'Internal' });
+  controls.planResponse('createPost', { refuse: 'Internal' });
   queue.enqueue(first);
   queue.enqueue(second);
   await vi.waitFor(() => expect(kinds()).toBe('failed inProgress'));
@@ -77,8 +77,8 @@ test.each([
   // An older post with the same text, not to be mistaken for the one sent below.
   addPost(data, { authorId: controls.person('ann').id, content: text('again') });
   const before = data.posts.all.length;
-  for (const answer of readings) controls.next('getUserPosts', answer);
-  for (const answer of creations) controls.next('createPost', answer);
+  for (const answer of readings) controls.planResponse('getUserPosts', answer);
+  for (const answer of creations) controls.planResponse('createPost', answer);
   queue.enqueue(post);
   for (const [step, kind] of course.entries()) {
     if (step > 0) queue.retry(post.requestId);
@@ -97,7 +97,7 @@ test.each<ComposedPostContent>([
 ])('finds the published post after a lost response: $type', async (content) => {
   const before = data.posts.all.length;
   const { id: circleId } = controls.circle('street food');
-  controls.next('createPost', lost);
+  controls.planResponse('createPost', lost);
   queue.enqueue({ requestId: content.type, circleId, content });
   await vi.waitFor(() => expect(kinds()).toBe(''));
   expect(data.posts.all.slice(before)).toMatchObject([{ circleId, content: { type: content.type } }]);
@@ -105,7 +105,7 @@ test.each<ComposedPostContent>([
 
 test('signing out discards the posts that are still waiting', async () => {
   const before = data.posts.all.length;
-  const held = controls.next('createPost', { hold: true });
+  const held = controls.planResponse('createPost', { hold: true });
   queue.enqueue(thought('first'));
   queue.enqueue(thought('second'));
   await held.arrived;

@@ -4,10 +4,10 @@ import { followUser } from '../../profiles/domain/followUser';
 import type { Post } from './post';
 import { trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
 
-export function followAuthor(post: Post, place: PostPlace) {
+export function followAuthor(post: Post, shownIn: PostPlace) {
   const { author, content } = post;
   logTap('post_follow_user_button');
-  if (place === 'feed')
+  if (shownIn === 'feed')
     trackPostButton('follow_user_from_feed', { attribution: author.id, post_type: content.type });
   return followUser(author.id, true);
 }

@@ -5,9 +5,9 @@ import type { Post } from './post';
 import { postProperties, trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
 
 /** Opens the profile of a post's author or, with `userId`, of someone whose comment is shown with the post. */
-export function openPersonOfPost(post: Post, place: PostPlace, userId = post.author.id) {
+export function openPersonOfPost(post: Post, shownIn: PostPlace, userId = post.author.id) {
   logTap('post_user_tap');
-  if (place === 'feed')
+  if (shownIn === 'feed')
     trackPostButton('go_profile_from_feed', { attribution: post.author.id, ...postProperties(post) });
   return openUserProfile(userId);
 }

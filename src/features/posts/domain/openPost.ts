@@ -4,17 +4,17 @@ import type { Id } from '../../../core/paging';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
-import { fromFeed, postProperties, shortIdOf, type PostPlace } from './postEvents';
+import { homeFeedProperties, postProperties, shortIdOf, type PostPlace } from './postEvents';
 
 /** Opens a post from a link or a message. Links contain only its short id. */
 export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId });
 
 /** Handles a tap on a post's comments button. */
-export function openComments(post: Post, place: PostPlace) {
+export function openComments(post: Post, shownIn: PostPlace) {
   logTap('post_open_chat_button');
-  if (place === 'feed')
+  if (shownIn === 'feed')
     trackAnalyticsEvent('Comments Viewed', {
-      ...fromFeed,
+      ...homeFeedProperties,
       ...postProperties(post),
       short_id: shortIdOf(post),
     });

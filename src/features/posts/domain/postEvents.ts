@@ -17,12 +17,12 @@ export const postLinkProperties = (post: Post) => ({
 
 /**
  * Where a post is shown: one per screen in the home feed or the viewer (`feed`), as a card in a list, or on its own
- * page. Taps in `feed` are tracked a second time, with event names that only the home feed uses.
+ * page. Taps in `feed` are tracked a second time, with their own event names.
  */
 export type PostPlace = 'feed' | 'card' | 'page';
 
-/** The viewer is tracked as the home feed, wherever it was opened. */
-export const fromFeed = { page_name: 'feed_home' } as const;
+/** The viewer reports the same events as the home feed, wherever it was opened. */
+export const homeFeedProperties = { page_name: 'feed_home' } as const;
 
 export const trackPostButton = (
   button:
@@ -35,9 +35,9 @@ export const trackPostButton = (
     | 'save_post_from_feed'
     | 'show_circle_from_feed',
   properties: Parameters<typeof trackAnalyticsEvent>[1],
-) => trackAnalyticsEvent('Button Clicked', { button_name: button, ...fromFeed, ...properties });
+) => trackAnalyticsEvent('Button Clicked', { button_name: button, ...homeFeedProperties, ...properties });
 
 export function trackCircleOfPost(event: 'Circle Joined' | 'Circle Viewed', post: Post) {
   const circle = locate(CircleStore).get(post.circleId) ?? { id: post.circleId };
-  trackCircleEvent(event, circle, { ...postProperties(post), ...fromFeed });
+  trackCircleEvent(event, circle, { ...postProperties(post), ...homeFeedProperties });
 }

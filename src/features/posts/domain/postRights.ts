@@ -1,7 +1,7 @@
 import { UserStore } from '../../../core/session/UserStore';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
-import { mayDeletePosts } from '../../circles/domain/circleRights';
+import { mayDeleteOthersPosts } from '../../circles/domain/circleRights';
 import { useCircle } from '../../circles/domain/CircleStore';
 import type { Post } from './post';
 
@@ -11,5 +11,5 @@ export function usePostRights(post: Post | undefined) {
   const circle = useCircle(post?.circleId ?? '');
   if (!post || post.deleted) return { canDelete: false, canReport: false };
   const isOwn = post.author.id === user.id;
-  return { canDelete: isOwn || mayDeletePosts(circle), canReport: !isOwn };
+  return { canDelete: isOwn || mayDeleteOthersPosts(circle), canReport: !isOwn };
 }

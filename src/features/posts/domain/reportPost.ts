@@ -3,7 +3,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import { openReport } from '../../reports/domain/openReport';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties } from './postEvents';
+import { homeFeedProperties, postLinkProperties } from './postEvents';
 
 export const reportPost = ({ id, circleId, author }: Post) =>
   openReport({ entityType: 'POST', entityId: id, circleId, contentAuthorId: author.id });
@@ -12,7 +12,7 @@ export function reportPostFromShareSheet(post: Post) {
   const { user } = locate(UserStore).value;
   logTap('post_report_long_tap');
   trackAnalyticsEvent('Post Reported', {
-    ...fromFeed,
+    ...homeFeedProperties,
     ...postLinkProperties(post),
     reporter_id: user.id,
     reporter_name: user.username,

@@ -15,7 +15,7 @@ import { PostStore, putPost } from './PostStore';
 /** Publishes a post and returns its id. It is created only once, even if responses are lost. */
 export const sendPost = (composed: ComposedPost, onProgress: (percent: number) => void) =>
   createOnce<OperationFailure<string, 'fileTooBig'>>({
-    place: `recent post before ${composed.requestId}`,
+    storageKey: `recent post before ${composed.requestId}`,
     create: () => loadIntoStore(() => createPost(composed, onProgress), putPost),
     loadNewest: (count) =>
       mapSuccess(loadUserPosts(locate(UserStore).value.user.id, firstPage(count)), ({ items }) => items),

@@ -6,7 +6,7 @@ import { success } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { sharePost } from '../data/postsRepository';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties } from './postEvents';
+import { homeFeedProperties, postLinkProperties, postProperties } from './postEvents';
 import { PostStore } from './PostStore';
 
 /** The share targets in analytics events. All except `copy_link` are options in the phone's own share sheet. */
@@ -24,7 +24,11 @@ export type ShareTarget = (typeof shareTargets)[number];
 /** Copies or shares the post's link. Browsers without a share function copy it too, which also returns 'copied'. */
 export async function sharePostLink(post: Post, target: ShareTarget): Promise<'copied' | 'failed' | 'done'> {
   logTap('post_share_button');
-  trackAnalyticsEvent('Post Shared', { ...fromFeed, ...postLinkProperties(post), share_type: target });
+  trackAnalyticsEvent('Post Shared', {
+    ...homeFeedProperties,
+    ...postLinkProperties(post),
+    share_type: target,
+  });
   if (target === 'copy_link') return (await copyToClipboard(post.shareLink)) ? 'copied' : 'failed';
   const outcome = await shareText(post.shareLink);
   return outcome === 'copied' || outcome === 'failed' ? outcome : 'done';

@@ -18,7 +18,7 @@ import type { PollPostContent } from './post';
 import { followAuthor, joinCircleOfPost } from './joinFromPost';
 import { PostStore } from './PostStore';
 import { doubleTapPost, tapReaction } from './tapReaction';
-import { tapBookmark } from './savePost';
+import { tapBookmark } from './tapBookmark';
 import { tapShare } from './sharePostLink';
 
 const { controls, data } = backend;
@@ -73,7 +73,7 @@ test('a reaction counts once, and a double tap never removes a like', async () =
 
 test('a rejected reaction is rolled back without undoing a save made in the meantime', async () => {
   const name = await aPost();
-  const held = controls.next('reactToPost', { hold: true, refuse: 'Internal' });
+  const held = controls.planResponse('reactToPost', { hold: true, refuse: 'Internal' });
   const reaction = tapReaction(post(name), 'like', 'feed');
   await held.arrived;
   await tapBookmark(post(name), 'feed');
@@ -86,7 +86,7 @@ test('a rejected reaction is rolled back without undoing a save made in the mean
 
 test('three quick taps on the heart with slow responses end as liked, on the server too', async () => {
   const name = await aPost();
-  const held = controls.next('reactToPost', { hold: true });
+  const held = controls.planResponse('reactToPost', { hold: true });
   const sent = seen('reactToPost').length + seen('unreactToPost').length;
   const taps = [tapReaction(post(name), 'like', 'feed')];
   await held.arrived;
@@ -103,7 +103,9 @@ test('three quick taps on the heart with slow responses end as liked, on the ser
 
 test('a response with "success": false is a failure and rolls back the save', async () => {
   const name = await aPost();
-  controls.next('savePostStatus', { change: (answer) => (answer.savePostStatus = { success: false }) });
+  controls.planResponse('savePostStatus', {
+    change: (answer) => (answer.savePostStatus = { success: false }),
+  });
   expect(await tapBookmark(post(name), 'feed')).toHaveProperty('failure.name', 'SavePostToCollectionFailure');
   expect(post(name)).toMatchObject({ saved: false, counters: { saves: 0 } });
 });
@@ -111,7 +113,7 @@ test('a response with "success": false is a failure and rolls back the save', as
 test('a successful save is kept if reloading the post fails', async () => {
   const name = await aPost();
   const reading = seen('getPost').length;
-  controls.next('getPost', { refuse: 'Internal' });
+  controls.planResponse('getPost', { refuse: 'Internal' });
   await tapBookmark(post(name), 'feed');
   await vi.waitFor(() => expect(seen('getPost').length).toBe(reading + 1));
   expect(post(name)).toMatchObject({ saved: true, counters: { saves: 1 } });
@@ -135,7 +137,7 @@ test('a vote can be changed, a rejected one is rolled back, and one with `waitFo
   expect(votes()).toEqual([5, 4, 1]);
   expect(answerToVoteFor(content(), 'left')).toBeUndefined();
 
-  controls.next('voteInPoll', { refuse: 'Internal' });
+  controls.planResponse('voteInPoll', { refuse: 'Internal' });
   const refused = vote('right');
   expect(votes()).toEqual([5, 3, 2]);
   await refused;
@@ -164,10 +166,10 @@ test('a join is kept if reloading the circle fails, and a rejected follow is rol
   data.circles.get(circleId)!.members.delete(controls.person('ben').id);
   await onServer(name);
   expect(locate(CircleStore).get(circleId)).toMatchObject({ iJoined: false });
-  controls.next('getCircleById', { refuse: 'Internal' });
+  controls.planResponse('getCircleById', { refuse: 'Internal' });
   expect(await joinCircleOfPost(post(name))).toEqual({ value: 'fulfilled' });
   expect(locate(CircleStore).get(circleId)).toMatchObject({ iJoined: true });
-  controls.next('changeFollowStatus', { refuse: 'FailedPrecondition' });
+  controls.planResponse('changeFollowStatus', { refuse: 'FailedPrecondition' });
   const following = followAuthor(post(name), 'feed');
   expect(locate(FollowStore).get(author.id)).toBe(true);
   await following;
@@ -180,7 +182,7 @@ test('the home feed counts one view per post, skips unreadable posts, and remove
   const unreadable = await aPost();
   const dropId = ({ getFeed }: { getFeed: { edges: { node: { id: string } }[] } }) =>
     (getFeed.edges.find(({ node }) => node.id === postId(unreadable))!.node.id = '');
-  controls.next('getFeed', { change: (answer) => dropId(answer as Parameters<typeof dropId>[0]) });
+  controls.planResponse('getFeed', { change: (answer) => dropId(answer as Parameters<typeof dropId>[0]) });
   const feed = new HomeFeed();
   feed.open();
   await vi.waitFor(() => expect(feed.rows.value.status).toBe('loaded'));
@@ -192,13 +194,13 @@ test('the home feed counts one view per post, skips unreadable posts, and remove
   await tapReaction(post(own), 'like', 'feed');
   await tapShare(post(own));
   expect(post(own).counters.shares).toBe(1);
-  controls.next('sharePost', { loseResponse: true });
+  controls.planResponse('sharePost', { loseResponse: true });
   expect(await tapShare(post(own))).toHaveProperty('value');
   expect(post(own).counters.shares).toBe(2);
   feed.setInView(ids().indexOf(postId(own)));
   expect(seen('viewPost').length - views).toBe(1);
 
-  controls.next('deletePosts', { refuse: 'PermissionDenied' });
+  controls.planResponse('deletePosts', { refuse: 'PermissionDenied' });
   await deletePosts([postId(own)]);
   expect(ids()).toContain(postId(own));
   await deletePosts([postId(own)]);

@@ -7,24 +7,31 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties, trackPostButton, type PostPlace } from './postEvents';
+import {
+  homeFeedProperties,
+  postLinkProperties,
+  postProperties,
+  trackPostButton,
+  type PostPlace,
+} from './postEvents';
 import { withReaction, type MyReaction, type Reaction } from './reactions';
 
 const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
 
 /** Handles a tap on the heart or the thumb. A second tap removes the reaction. */
-export function tapReaction(post: Post, reaction: Reaction, place: PostPlace) {
+export function tapReaction(post: Post, reaction: Reaction, shownIn: PostPlace) {
   const isSet = post.reactions.mine !== reaction;
   logTap(`post_${reaction}_button`, String(isSet));
-  if (place === 'feed') trackAnalyticsEvent(events[reaction], { ...fromFeed, ...postLinkProperties(post) });
+  if (shownIn === 'feed')
+    trackAnalyticsEvent(events[reaction], { ...homeFeedProperties, ...postLinkProperties(post) });
   return react(post, isSet ? reaction : 'none');
 }
 
 /** Likes the post, but never removes a like. Returns true if the like is new, so that the heart animation plays. */
-export function doubleTapPost(post: Post, place: PostPlace): boolean {
+export function doubleTapPost(post: Post, shownIn: PostPlace): boolean {
   const isSet = post.reactions.mine !== 'like';
   logTap('post_like_button', String(isSet));
-  if (place === 'feed') trackPostButton('double_tap_post_from_feed', postProperties(post));
+  if (shownIn === 'feed') trackPostButton('double_tap_post_from_feed', postProperties(post));
   if (isSet) void react(post, 'like');
   return isSet;
 }

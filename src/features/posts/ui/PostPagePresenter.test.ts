@@ -17,12 +17,12 @@ addPosts(data, [
 test.each([
   ['opened from a chat counts one view', false, 1],
   ['opened from the post itself counts no view', true, 0],
-])('a post page %s', async (_, isSeen, views) => {
+])('a post page %s', async (_, isViewCounted, views) => {
   network.publish('online');
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   expect(await loadPost(id)).toEqual({ value: id });
   const before = controls.requests.of('viewPost').length;
-  const presenter = new PostPagePresenter(id, isSeen);
+  const presenter = new PostPagePresenter(id, isViewCounted);
   await presenter.load();
   // Loading it again counts no second view.
   await presenter.load();

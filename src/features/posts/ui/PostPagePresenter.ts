@@ -17,12 +17,12 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
   readonly #idOrShortId: Id;
   #isViewCounted: boolean;
 
-  /** `isSeen`: the user comes from the post itself, where this view was already counted. */
-  constructor(idOrShortId: Id, isSeen = false) {
+  /** `isViewCounted`: the user comes from the post itself, where this view was already counted. */
+  constructor(idOrShortId: Id, isViewCounted = false) {
     const isKnown = locate(PostStore).get(idOrShortId) !== undefined;
     super({ postId: isKnown ? idOrShortId : undefined, problem: undefined });
     this.#idOrShortId = idOrShortId;
-    this.#isViewCounted = isSeen;
+    this.#isViewCounted = isViewCounted;
   }
 
   override start() {

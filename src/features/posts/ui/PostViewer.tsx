@@ -20,7 +20,7 @@ import { PostPager } from './shared/PostPager';
 export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
   const [, presenter] = usePresenter(PostViewerPresenter, posts);
   const { items, pageInfo } = useStore(posts.rows).list;
-  const post = usePost(items[useStore(posts.inView)]?.postId ?? '');
+  const post = usePost(items[useStore(posts.indexInView)]?.postId ?? '');
   const isInFront = useIsPageFocused();
   const [barHeight, setBarHeight] = useState(0);
   const close = useEffectEvent(useClosePage());

@@ -24,12 +24,12 @@ test('stores the signed-in user for the next app start, and loads both follow co
     { id: controls.person('ann').id },
   );
   expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: 0 });
-  controls.next('getUserStats', { refuse: 'Internal' });
+  controls.planResponse('getUserStats', { refuse: 'Internal' });
   expect(await loadMyFollowCounts()).toEqual({ followers: 1, following: undefined });
 });
 
 test('a response without a user does not sign the user out', async () => {
-  controls.next('myProfile', { change: (data) => (data.myProfile = {}) });
+  controls.planResponse('myProfile', { change: (data) => (data.myProfile = {}) });
   expect(await refreshMyProfile()).toHaveProperty('failure');
   expect(locate(UserStore).value.user.username).toBe('ann');
 });

@@ -35,7 +35,7 @@ test.for([
 test('the username check ignores late responses about earlier names', async () => {
   const states: string[] = [];
   const check = new UsernameCheck((state) => states.push(state));
-  const late = controls.next('checkUsername', { hold: true });
+  const late = controls.planResponse('checkUsername', { hold: true });
   check.change('be');
   check.change('ben');
   await late.arrived;
@@ -55,18 +55,18 @@ test('a saved profile change is shown and stored, even if its response is lost',
   const before = seen();
   expect(await updateProfileInfoAndPublish({ username: 'ben', bio: 'soup' })).toHaveProperty('failure');
   expect(seen()).toEqual(before);
-  controls.next('updateProfileInfo', { loseResponse: true });
+  controls.planResponse('updateProfileInfo', { loseResponse: true });
   expect(await updateProfileInfoAndPublish({ username: 'ann_lee', bio: 'soup' })).toHaveProperty('value');
   expect(seen()).toMatchObject({ username: 'ann_lee', fullName: before.fullName, bio: 'soup' });
   expect(readStoredCurrentUser().user).toEqual(seen());
-  const told = seen();
+  const saved = seen();
   await refreshMyProfile();
-  expect(seen()).toEqual(told);
+  expect(seen()).toEqual(saved);
   await updateProfileInfoAndPublish({ username: 'ann', bio: '' });
 });
 
 test('a stale profile response does not undo a change', async () => {
-  controls.next('myProfile', { change: () => updateProfileInfoAndPublish({ bio: 'soup' }) });
+  controls.planResponse('myProfile', { change: () => updateProfileInfoAndPublish({ bio: 'soup' }) });
   await refreshMyProfile();
   expect(locate(UserStore).value.user.bio).toBe('soup');
   await updateProfileInfoAndPublish({ bio: '' });

@@ -49,7 +49,7 @@ test('the number of followers changes with the follow button, and is rolled back
   data.follows.set(ben, ann, true);
   await loadUser(ben);
   expect(seen(ben)).toEqual(['follow', 1]);
-  controls.next('changeFollowStatus', { refuse: 'Internal' });
+  controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
   const refused = followUser(ben, true);
   expect(seen(ben)).toEqual(['glitterbomb', 2]);
   await refused;
@@ -70,7 +70,7 @@ test('an unblocked user can be followed again, but is not followed automatically
   expect(seen(ben)).toEqual(['following', 2]);
   await blockUser(ben, true);
   expect(seen(ben)).toEqual(['blocked', 1]);
-  controls.next('changeBlockStatus', { refuse: 'Internal' });
+  controls.planResponse('changeBlockStatus', { refuse: 'Internal' });
   await blockUser(ben, false);
   expect(seen(ben)[0]).toBe('blocked');
   await blockUser(ben, false);
@@ -93,7 +93,7 @@ test('lists with incomplete users do not overwrite the fields of loaded profiles
   expect([followableUser(ben), followableUser(cleo)]).toEqual(known);
 });
 
-test('a user known only from the list of blocked users is shown as unblocked', async () => {
+test('a user known only from the list of blocked users can be unblocked', async () => {
   data.blocks.set(ann, cleo, true);
   await loadBlockedUsers(firstPage());
   expect(followableUser(cleo)).toBeUndefined();
@@ -131,7 +131,7 @@ test('searchFollowers leaves out users who blocked the signed-in user, and store
 
 test('a direct chat is named after the other user, and created only once if the response is lost', async () => {
   const before = data.chats.size;
-  controls.next('createSingleChat', { loseResponse: true });
+  controls.planResponse('createSingleChat', { loseResponse: true });
   const made = await createSingleChat(cleo);
   if ('failure' in made) throw new Error('no chat');
   expect(data.chats.size).toBe(before + 1);
@@ -141,6 +141,6 @@ test('a direct chat is named after the other user, and created only once if the 
       .get(made.value)!
       .participants.map(({ id }) => id),
   ).toEqual([ann, cleo]);
-  controls.next('createSingleChat', { refuse: 'FailedPrecondition' });
+  controls.planResponse('createSingleChat', { refuse: 'FailedPrecondition' });
   expect(await createSingleChat(cleo)).toHaveProperty('failure');
 });

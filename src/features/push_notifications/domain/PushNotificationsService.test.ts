@@ -49,7 +49,7 @@ test('after an offline sign-out, the next user gets a new push token', async () 
 test('sending the push token is retried while the back end restarts', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token of a bad line');
-  controls.next('notificationSaveDeviceToken', { status: 502, times: 2 });
+  controls.planResponse('notificationSaveDeviceToken', { status: 502, times: 2 });
   await signIn('ann');
   expect(owners()).toContainEqual(['token of a bad line', 'ann']);
 });
@@ -74,7 +74,7 @@ test('after an offline sign-out, the push token is deleted once the device is on
 
 test('the next user gets push messages even if the last session ended while its token was being sent', async () => {
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token 3');
-  const slow = controls.next('notificationSaveDeviceToken', { hold: true });
+  const slow = controls.planResponse('notificationSaveDeviceToken', { hold: true });
   void signIn('ann');
   await slow.arrived;
   forgetSession();

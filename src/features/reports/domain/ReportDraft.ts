@@ -16,9 +16,9 @@ export class ReportDraft {
   constructor(entityId: Id) {
     this.#entityId = entityId;
     this.#value = {
-      reason: this.#texts.at(this.#place('reason')),
-      description: this.#texts.at(this.#place('description')),
-      requestId: this.#texts.at(this.#place('requestId')),
+      reason: this.#texts.get(this.#draftKeyOf('reason')),
+      description: this.#texts.get(this.#draftKeyOf('description')),
+      requestId: this.#texts.get(this.#draftKeyOf('requestId')),
     };
   }
 
@@ -33,14 +33,14 @@ export class ReportDraft {
 
   /** Call this once the report is sent. Keeps a newer draft that was written on another page. */
   clear() {
-    if (this.#texts.at(this.#place('requestId')) === this.#value.requestId) this.#keep(nothing);
+    if (this.#texts.get(this.#draftKeyOf('requestId')) === this.#value.requestId) this.#keep(nothing);
     this.#value = nothing;
   }
 
   #keep(value: Report) {
     this.#value = value;
-    for (const [name, text] of Object.entries(value)) this.#texts.keep(this.#place(name), text);
+    for (const [name, text] of Object.entries(value)) this.#texts.save(this.#draftKeyOf(name), text);
   }
 
-  #place = (name: string) => `${name} of a report on ${this.#entityId}`;
+  #draftKeyOf = (name: string) => `${name} of a report on ${this.#entityId}`;
 }

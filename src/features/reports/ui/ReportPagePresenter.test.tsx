@@ -19,13 +19,13 @@ async function open(entityId: string) {
 test.each([
   ['submitting it again creates no duplicate', undefined, ['rude']],
   ['a longer description is sent as another report', 'rude to everybody', ['rude', 'rude to everybody']],
-])('after the page is reopened while a report is in flight, %s', async (_, more, told) => {
+])('after the page is reopened while a report is in flight, %s', async (_, more, descriptions) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   reportsOf(data).length = 0;
   const { id } = controls.person('ben');
   new ReportDraft(id).change({ reason: 'other', description: 'rude' });
   const first = await open(id);
-  const onItsWay = controls.next('createReport', { hold: true });
+  const onItsWay = controls.planResponse('createReport', { hold: true });
   const sent = first.submit();
   await onItsWay.arrived;
   first.close();
@@ -35,5 +35,5 @@ test.each([
   onItsWay.release();
   await sent;
   await second.submit();
-  expect(reportsOf(data).map(({ description }) => description)).toEqual(told);
+  expect(reportsOf(data).map(({ description }) => description)).toEqual(descriptions);
 });

@@ -64,18 +64,18 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
 
   async #confirm() {
     const { thankYouTitle, reportSubmittedMessage, acknowledgeOkay } = strings();
-    const isSeen = await openSheet<true>(
+    const isNoticeClosed = await openSheet<true>(
       (close) => (
         <ConfirmationOverlay
           title={thankYouTitle}
           description={reportSubmittedMessage}
           buttonTitle={acknowledgeOkay}
-          onConfirm={() => close(true)}
+          onClose={() => close(true)}
         />
       ),
       { kind: 'dialog' },
     );
-    if (isSeen) this.#closePage(true);
+    if (isNoticeClosed) this.#closePage(true);
   }
 
   async #loadReasons() {

@@ -38,7 +38,7 @@ const give = async (seen = 1500) => {
 const got = () => circle.seeds.get(ben) ?? 0;
 
 test('the same gift again is a retry if the user saw the old number of seeds, and a new gift otherwise', async () => {
-  const held = controls.next('transferSeeds', { hold: true });
+  const held = controls.planResponse('transferSeeds', { hold: true });
   const both = [give(), give()];
   await held.arrived;
   held.release();
@@ -58,15 +58,15 @@ test.each([
   ['response', { loseResponse: true } as const, 500],
   ['request', { status: 500 } as const, 0],
 ])('after a lost %s, the gift isn’t sent again until its outcome is known', async (_, lost, arrived) => {
-  controls.next('transferSeeds', lost);
-  controls.next('getGovernance', {});
-  controls.next('getGovernance', { refuse: 'Internal', times: 2 });
+  controls.planResponse('transferSeeds', lost);
+  controls.planResponse('getGovernance', {});
+  controls.planResponse('getGovernance', { refuse: 'Internal', times: 2 });
   expect([await give(), await give(), got()]).toEqual(['failed', 'failed', arrived]);
   await startAnew();
   expect([await give(), got()]).toEqual(['given', 500]);
 });
 
 test('a refused gift transfers no seeds and can be retried', async () => {
-  controls.next('transferSeeds', { refuse: 'Internal' });
+  controls.planResponse('transferSeeds', { refuse: 'Internal' });
   expect([await give(), await give(), got()]).toEqual(['failed', 'given', 500]);
 });

@@ -58,9 +58,9 @@ async function send(
 ): Promise<Result<OperationFailure, void>> {
   const circleId = chosen.circle.id;
   const seeds = locate(MySeeds);
-  const kept = lastGiftOf(circleId);
+  const storage = lastGiftOf(circleId);
   const gift = { recipientId, seedsAmount, seen: chosen.amountTotal };
-  const last = kept.read();
+  const last = storage.read();
   // A retry from the same page. If the user saw another number of seeds when they started, it is a new gift.
   const isAgain = isEqual({ ...last, ...gift }, last);
 
@@ -76,7 +76,7 @@ async function send(
   }
 
   const requestId = (isAgain && last.requestId) || newRequestId();
-  kept.keep({ ...gift, heldBefore: held, requestId });
+  storage.save({ ...gift, heldBefore: held, requestId });
   const answer = await checkAfterLostResponse(
     transferSeeds({ circleId, seedsAmount, recipientId }, requestId),
     async () => {
@@ -85,10 +85,10 @@ async function send(
     },
   );
   if ('value' in answer) {
-    kept.keep({ ...gift, heldBefore: held });
+    storage.save({ ...gift, heldBefore: held });
     // Update the number at once, so that the user can give the same amount again.
     seeds.setRemaining(circleId, held - seedsAmount);
-  } else if (!isOutcomeUnknown(answer.failure)) kept.clear();
+  } else if (!isOutcomeUnknown(answer.failure)) storage.clear();
   void seeds.refresh();
   return answer;
 }

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 test('loading settings is retried, even if the schema declares it as a mutation', async () => {
   for (const name of ['getNotificationSettings', 'getPrivacySettings', 'getUserStats'])
-    controls.next(name, { status: 502 });
+    controls.planResponse(name, { status: 502 });
   const answers = await Promise.all([
     locate(MyNotificationSettings).load(),
     loadPrivacySettings(),
@@ -36,7 +36,7 @@ test('changing a notification setting keeps a change made on another device', as
 });
 
 test('loading the privacy settings waits for a change in flight', async () => {
-  const slow = controls.next('updatePrivacySettings', { hold: true });
+  const slow = controls.planResponse('updatePrivacySettings', { hold: true });
   void savePrivacySettings(true);
   await slow.arrived;
   const seen = loadPrivacySettings();

@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { appInfo } from '../../../core/device/appInfo';
 import { copyToClipboard } from '../../../core/device/clipboard';
@@ -21,7 +21,7 @@ const nameAndBuild = `Ombrel ${build}`;
 export function BuildInfoLine() {
   return (
     <OmbrelPressable onTap={() => void copyBuildInfo()} onLongPress={openDeveloperMenu} style={styles.line}>
-      <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={centredText}>
+      <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={centeredText}>
         {build}
       </OmbrelText>
     </OmbrelPressable>

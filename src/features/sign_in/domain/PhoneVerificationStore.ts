@@ -33,15 +33,15 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
   readonly #texts = locate(DraftTexts);
 
   constructor() {
-    const { at } = locate(DraftTexts);
-    const country = countryDialCodes().find((one) => nameInFull(one) === at('country')) ?? defaultCountry;
-    super({ country, phoneNumber: at('mobile number'), ...nothingSent });
+    const { get } = locate(DraftTexts);
+    const country = countryDialCodes().find((one) => nameInFull(one) === get('country')) ?? defaultCountry;
+    super({ country, phoneNumber: get('mobile number'), ...nothingSent });
   }
 
   /** Discards the verification of the previous number. */
   typeNumber(number: TypedNumber) {
-    this.#texts.keep('country', nameInFull(number.country));
-    this.#texts.keep('mobile number', number.phoneNumber);
+    this.#texts.save('country', nameInFull(number.country));
+    this.#texts.save('mobile number', number.phoneNumber);
     this.publish({ ...number, ...nothingSent });
   }
 }

@@ -46,7 +46,7 @@ test('drafts written after a sign-in are stored', async () => {
   locate(DraftTexts).forget();
   await typeCodeOf(phone);
   await logInWithPhone();
-  locate(DraftTexts).keep('a chat', 'dear ben');
+  locate(DraftTexts).save('a chat', 'dear ben');
   expect(JSON.stringify(localStorage)).toContain('dear ben');
 });
 
@@ -86,14 +86,14 @@ test.each([
   ],
 ])('after %s, no user is signed in, and the same code still works', async (_, answer) => {
   await typeCodeOf(phone);
-  controls.next('signInWithFirebase', answer);
+  controls.planResponse('signInWithFirebase', answer);
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'unknown');
   expect([username(), tokens().accessToken]).toEqual(['', '']);
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
 /** Both delay Ann's sign-in. */
-const slowAnswer = () => controls.next('signInWithFirebase', { hold: true });
+const slowAnswer = () => controls.planResponse('signInWithFirebase', { hold: true });
 function slowStore() {
   const { promise: arrived, resolve: arrive } = Promise.withResolvers<void>();
   const { promise: released, resolve: release } = Promise.withResolvers<void>();
@@ -103,7 +103,7 @@ function slowStore() {
 
 test.each([
   ['a slow response', slowAnswer],
-  ['a slow refusal', () => controls.next('signInWithFirebase', { hold: true, refuse: 'NotFound' })],
+  ['a slow refusal', () => controls.planResponse('signInWithFirebase', { hold: true, refuse: 'NotFound' })],
   ['slow storage of the tokens', slowStore],
 ])('a sign-in that is aborted during %s starts no session', async (_, slowDown) => {
   const slow = slowDown();
@@ -146,6 +146,6 @@ test('changing the phone number succeeds even if the response is lost', async ()
   await typeCodeOf(phone);
   await logInWithPhone();
   await typeCodeOf('+12025559998');
-  controls.next('updateUserPhone', { loseResponse: true });
+  controls.planResponse('updateUserPhone', { loseResponse: true });
   expect(await changePhoneNumber()).toEqual({ value: undefined });
 });

@@ -10,24 +10,24 @@ import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
 /** Signs in with the typed number and code. Can be called again after a failure of the back end. */
-export async function logInWithPhone(newcomer?: AuthenticatedUser): Promise<Result<LogInFailure, void>> {
+export async function logInWithPhone(accountToLink?: AuthenticatedUser): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
-  const proven = await verifyPhoneNumber(newcomer);
+  const proven = await verifyPhoneNumber(accountToLink);
   return 'failure' in proven ? proven : logInAs(proven.value, attempt);
 }
 
 /** Signs in an authenticated user. Fails with `userNotFound` if they have no account yet. */
 export const logInAs = (user: AuthenticatedUser, attempt: AbortSignal) => startSession(signIn(user), attempt);
 
-/** Links the number to `newcomer`, who authenticated with Apple or Google. */
+/** With `accountToLink`, which was authenticated with Apple or Google, links the number to that account. */
 export async function verifyPhoneNumber(
-  newcomer?: AuthenticatedUser,
+  accountToLink?: AuthenticatedUser,
 ): Promise<Result<LogInFailure, AuthenticatedUser>> {
   const verification = locate(PhoneVerificationStore);
   const { verificationId, user: known } = verification.value;
   if (known) return success(known);
   try {
-    const user = await phoneAuth.confirmCode(verification.value, newcomer);
+    const user = await phoneAuth.confirmCode(verification.value, accountToLink);
     if (typeof user === 'string') return failed(logInFailure(user));
     // The user may have requested another code meanwhile.
     if (verification.value.verificationId === verificationId) verification.change({ user });

@@ -14,7 +14,7 @@ test('a late response to a code request for another username is ignored', async 
   const script = await (await fetch(`${url}/recaptcha/api.js`)).text();
   vi.mocked(openPage).mockResolvedValue({ token: /[\da-f-]{36}/.exec(script)![0] });
   const details = locate(UsernameSignInStore);
-  const slow = controls.next('signInWithUsername', { hold: true });
+  const slow = controls.planResponse('signInWithUsername', { hold: true });
   details.change({ username: 'ben' });
   const early = requestCodeForUsernameLogin();
   await slow.arrived;

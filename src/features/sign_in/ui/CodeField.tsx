@@ -14,15 +14,15 @@ export function CodeField({ code, length, isWrong, onTyped }: Props) {
   const active = isFocused ? Math.min(code.length, length - 1) : undefined;
   return (
     <View style={styles.row}>
-      {Array.from({ length }, (_, place) => (
+      {Array.from({ length }, (_, index) => (
         <View
-          key={place}
+          key={index}
           aria-hidden
           testID="codeCell"
-          style={[styles.cell, place === active && styles.active, isWrong && styles.wrong]}
+          style={[styles.cell, index === active && styles.active, isWrong && styles.wrong]}
         >
           <OmbrelText variant="bold22" color={isWrong ? colors.red[500] : colors.blueGrey[900]}>
-            {code[place] ?? ''}
+            {code[index] ?? ''}
           </OmbrelText>
         </View>
       ))}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { visuallyHidden } from 'ombrel_ui_components/src/focus/visuallyHidden';
 import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
 import { OnboardingBottomBar } from 'ombrel_ui_components/src/onboarding/OnboardingBottomBar';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -52,7 +52,7 @@ export function VerificationCodePage() {
         <FieldError
           text={refusal && refusalTexts[refusal]}
           variant="regular14"
-          style={centredText}
+          style={centeredText}
           // Only for screen readers: the red digits show it to other users.
           boxStyle={refusal === 'invalidCode' && visuallyHidden}
         />
@@ -97,7 +97,7 @@ function Resend({ title, wait, secondsLeft, onTap }: ResendProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { ...centredText, marginBottom: 24, lineHeight: 22 },
+  text: { ...centeredText, marginBottom: 24, lineHeight: 22 },
   again: { alignItems: 'center', marginTop: 12 },
   hint: { alignItems: 'center', marginTop: 'auto' },
   resend: { flexDirection: 'row', alignItems: 'center' },

@@ -12,7 +12,7 @@ test('two overlapping changes to a slice are both saved', async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const made = await makeSlice(controls.circle('street food').id, { name: 'fries', rules: 'be kind' }, 'one');
   const id = 'value' in made ? made.value : '';
-  const slow = controls.next('updateSlice', { hold: true });
+  const slow = controls.planResponse('updateSlice', { hold: true });
   const first = changeSlice(id, { description: 'thin ones' });
   await slow.arrived;
   const second = changeSlice(id, { rules: 'no ketchup' });

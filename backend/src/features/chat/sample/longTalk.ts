@@ -59,5 +59,5 @@ function fillIn(scene: string, cast: string[], random: SeededRandom): string {
   const words = Object.entries(kitchenWords).map(([kind, all]) => [kind, random.pick(all)] as const);
   return words
     .reduce((text, [kind, word]) => text.replaceAll(`{${kind}}`, word), scene)
-    .replace(/@(\d)/g, (_, place: string) => `@${cast[Number(place)]}`);
+    .replace(/@(\d)/g, (_, index: string) => `@${cast[Number(index)]}`);
 }

@@ -53,7 +53,7 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     name: title,
     avatar: picture('harbour', 'theoboat01'),
   });
-  const told = (text: string, about = noParty): NotificationParty => ({ ...about, name: text });
+  const named = (text: string, about = noParty): NotificationParty => ({ ...about, name: text });
   const ben = { ...noParty, id: personId('ben'), type: partyType.user, name: 'ben' };
   const news: [from: string, action: Action, source?: NotificationParty, subSource?: NotificationParty][] = [
     ['ben', 'user_invited_to_a_circle', circle],
@@ -65,7 +65,7 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ['ben', 'post_saved', post()],
     ['ben', 'post_shared', post()],
     ['ben', 'post', post('ben posted in tin boat club')],
-    ['ann', 'seeds_received', told('25', circle)],
+    ['ann', 'seeds_received', named('25', circle)],
     ['ann', 'user_joined_a_circle', circle],
     ['ben', 'election_about_to_lose', circle],
     ['ben', 'election_someone_passed', circle],
@@ -78,9 +78,9 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ['', 'post_removed_by_ombrel'],
     ['', 'user_unbanned_from_app'],
     ['', 'user_banned_from_app'],
-    ['', 'circle', told('tin boat club has a new look', circle)],
-    ['', 'profile', told('ben has a new profile picture', ben)],
-    ['', 'user', told('ben is new here', ben)],
+    ['', 'circle', named('tin boat club has a new look', circle)],
+    ['', 'profile', named('ben has a new profile picture', ben)],
+    ['', 'user', named('ben is new here', ben)],
   ];
   const theo = personId('theo');
   // In the town, Theo already has notifications about his followers. Remove them.

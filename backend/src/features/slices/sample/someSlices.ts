@@ -1,8 +1,8 @@
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { twoMembers } from '../../../sample/twoMembers.ts';
-import { addRandomCircle } from './randomCircle.ts';
+import { addCircleWithSlice } from './addCircleWithSlice.ts';
 
 export const someSlices: Scenario = (site) => {
   twoMembers(site);
-  addRandomCircle(site);
+  addCircleWithSlice(site);
 };

@@ -16,9 +16,9 @@ interface Props {
 export function WithMainBar({ tab, children }: Props) {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  // Browsers don't report a phone's keyboard, but the window becomes lower.
-  const isWindowLow = Platform.OS === 'web' && height < 480;
-  const hasRoom = !useIsKeyboardOpen() && !isWindowLow;
+  // Browsers don't report a phone's keyboard, but the window becomes shorter.
+  const isWindowShort = Platform.OS === 'web' && height < 480;
+  const hasRoom = !useIsKeyboardOpen() && !isWindowShort;
   const bottom = hasRoom ? 0 : insets.bottom;
   return (
     <>

@@ -25,8 +25,8 @@ test('lists each chat once while chats move up during scrolling, and new message
   });
   const app = await appOf('ann');
   await app.followUnread();
-  const { DirectChats } = await import('./DirectChats');
-  const list = app.locate(DirectChats);
+  const { PersonalChats } = await import('./PersonalChats');
+  const list = app.locate(PersonalChats);
   const hide = list.keepUpdated();
   await isLoaded(list);
   expect(app.namesOf(list)).toHaveLength(20);
@@ -63,7 +63,7 @@ test('lists each chat once while chats move up during scrolling, and new message
   );
 
   const { leaveChat } = await import('./leaveChat');
-  controls.next('leaveChat', { refuse: 'Internal' });
+  controls.planResponse('leaveChat', { refuse: 'Internal' });
   await leaveChat(made[30]!.id);
   expect(app.namesOf(list)).toContain('group 30');
   await leaveChat(made[30]!.id);
@@ -73,8 +73,8 @@ test('lists each chat once while chats move up during scrolling, and new message
 
 test('the latest search wins, and a text that is deleted at once isn’t searched for', async () => {
   const app = await appOf('ben');
-  const { DirectChats } = await import('./DirectChats');
-  const list = app.locate(DirectChats);
+  const { PersonalChats } = await import('./PersonalChats');
+  const list = app.locate(PersonalChats);
   list.keepUpdated();
   await isLoaded(list);
   const asked = seen('chatsConnection');
@@ -82,7 +82,7 @@ test('the latest search wins, and a text that is deleted at once isn’t searche
   list.search('');
   await new Promise((resolve) => setTimeout(resolve, 600));
   expect(seen('chatsConnection')).toBe(asked);
-  const slow = controls.next('chatsConnection', { hold: true });
+  const slow = controls.planResponse('chatsConnection', { hold: true });
   list.search('weekend');
   await slow.arrived;
   list.search('ann');
@@ -95,13 +95,13 @@ test('the latest search wins, and a text that is deleted at once isn’t searche
 
 test('a chat left while the list is loading doesn’t reappear, and one left on another phone disappears', async () => {
   const app = await appOf('ann');
-  const { DirectChats } = await import('./DirectChats');
+  const { PersonalChats } = await import('./PersonalChats');
   const { leaveChat } = await import('./leaveChat');
-  const list = app.locate(DirectChats);
+  const list = app.locate(PersonalChats);
   /** Leaves a chat while a response that still contains it is in flight. */
   const leaveMeanwhile = async (name: string) => {
     let answer: (() => void) | undefined;
-    controls.next('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
+    controls.planResponse('chatsConnection', { change: () => new Promise<void>((go) => (answer = go)) });
     const hide = list.keepUpdated();
     await vi.waitFor(() => expect(answer).toBeDefined());
     await leaveChat(controls.chat(name).id);
@@ -131,9 +131,9 @@ test('the feed shows each new message once', async () => {
       .find(({ id }) => id === chat.id)!
       .messages.items.map(({ content }) => content);
   const said = () => vi.waitFor(() => expect(texts().slice(0, 2)).toEqual(['two', 'one']));
-  controls.next('chatFeedConnection', {});
+  controls.planResponse('chatFeedConnection', {});
   // The feed loads again once it is subscribed. That response is outdated when it arrives.
-  const again = controls.next('chatFeedConnection', {
+  const again = controls.planResponse('chatFeedConnection', {
     async change() {
       for (const text of ['one', 'two']) await controls.say('ann', chat.id, text);
       await said();
@@ -177,10 +177,10 @@ test('a response without some fields of a chat keeps their known values', async 
   const app = await appOf('ann');
   const { loadChat } = await import('../loadChat');
   const { ChatStore } = await import('../ChatStore');
-  const { DirectChats } = await import('./DirectChats');
+  const { PersonalChats } = await import('./PersonalChats');
   const { id } = controls.chat('ann', 'ben', 'cleo');
   await loadChat(id);
-  const list = app.locate(DirectChats);
+  const list = app.locate(PersonalChats);
   list.keepUpdated();
   await isLoaded(list);
   expect(app.locate(ChatStore).get(id)).toMatchObject({ name: 'weekend plans', myRole: 'DIRECTOR' });
@@ -199,8 +199,8 @@ test('a message received while a long feed reloads stays in it', async () => {
   do await feed.loadNextPage();
   while (feed.chats.value.list.pageInfo.hasNextPage);
   const last = () => feed.find(id)!.messages.items[0]!.content;
-  controls.next('chatFeedConnection', {});
-  const rest = controls.next('chatFeedConnection', { hold: true });
+  controls.planResponse('chatFeedConnection', {});
+  const rest = controls.planResponse('chatFeedConnection', { hold: true });
   feed.refresh();
   await rest.arrived;
   await controls.say('ann', id, 'wait for me');

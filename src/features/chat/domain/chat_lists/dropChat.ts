@@ -3,10 +3,10 @@ import { locate } from '../../../../dependency_injection/locator';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 import { ChatFeed } from './ChatFeed';
 import { CircleChats } from './CircleChats';
-import { DirectChats } from './DirectChats';
+import { PersonalChats } from './PersonalChats';
 
 /** Removes a chat that the user has left from the lists and the badge of the chat tab. */
 export function dropChat(chatId: Id) {
-  for (const list of [locate(DirectChats), locate(CircleChats), locate(ChatFeed)]) list.remove(chatId);
+  for (const list of [locate(PersonalChats), locate(CircleChats), locate(ChatFeed)]) list.remove(chatId);
   locate(UnreadChatsStore).removeUnreadChat(chatId);
 }

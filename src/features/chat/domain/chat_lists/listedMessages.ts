@@ -2,10 +2,10 @@ import { emptyList, type Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import { ChatFeed } from './ChatFeed';
 import { CircleChats } from './CircleChats';
-import { DirectChats } from './DirectChats';
+import { PersonalChats } from './PersonalChats';
 
 /** The messages that a chat list already has of this chat. The chat page shows them while it loads. */
 export const listedMessages = (chatId: Id) =>
-  [locate(DirectChats), locate(ChatFeed), locate(CircleChats)].flatMap(
+  [locate(PersonalChats), locate(ChatFeed), locate(CircleChats)].flatMap(
     (list) => list.find(chatId)?.messages ?? [],
   )[0] ?? emptyList;

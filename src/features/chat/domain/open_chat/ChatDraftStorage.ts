@@ -19,7 +19,7 @@ import type { UnsentMessage } from './unsentMessage';
 const unsentKey = (chatId: Id) => `unsent in ${chatId}`;
 
 /** Includes messages in flight, as they may never arrive. */
-export const hasKeptUnsent = (chatId: Id) => locate(DraftTexts).at(unsentKey(chatId)) !== '';
+export const hasKeptUnsent = (chatId: Id) => locate(DraftTexts).get(unsentKey(chatId)) !== '';
 
 type KeptMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'sendAttempt'>;
 
@@ -75,13 +75,13 @@ export class ChatDraftStorage {
   keepUnsentFiles = (localId: Id, draft: ChatMessageDraft) =>
     this.#keepFiles(`${this.#unsent} ${localId}`, draft);
 
-  #keep(place: string, messages: readonly object[]) {
-    this.#texts.keep(place, messages.length > 0 ? JSON.stringify(messages) : '');
+  #keep(storageKey: string, messages: readonly object[]) {
+    this.#texts.save(storageKey, messages.length > 0 ? JSON.stringify(messages) : '');
   }
 
-  #read<Message>(place: string, parse: (json: JsonObject) => Message): Message[] {
+  #read<Message>(storageKey: string, parse: (json: JsonObject) => Message): Message[] {
     try {
-      const messages = parseJson(this.#texts.at(place) || '[]');
+      const messages = parseJson(this.#texts.get(storageKey) || '[]');
       return Array.isArray(messages) ? messages.map((message) => parse(asObject(message))) : [];
     } catch (error) {
       logError(error, 'reading unsent messages');
@@ -89,14 +89,14 @@ export class ChatDraftStorage {
     }
   }
 
-  #keepFiles(place: string, { attachments }: ChatMessageDraft) {
-    this.#files.keep(
-      place,
+  #keepFiles(storageKey: string, { attachments }: ChatMessageDraft) {
+    this.#files.save(
+      storageKey,
       attachments.map(({ file, url }) => ({ ...file, uri: url })),
     );
   }
 
-  #readFiles = async (place: string) => (await this.#files.at(place)).map(attachmentOf);
+  #readFiles = async (storageKey: string) => (await this.#files.get(storageKey)).map(attachmentOf);
 }
 
 const draftToJson = ({ text, attachments, repliedTo, postId }: ChatMessageDraft) => ({

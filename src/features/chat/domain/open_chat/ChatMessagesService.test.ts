@@ -50,13 +50,13 @@ test('after reconnecting, messages sent, changed or deleted in between are up to
     },
   );
   for (let i = 0; i < 60; i++) await ann.messages.send(draft(i === 30 ? link : `meanwhile ${i}`));
-  for (const place of [2, 40, 63]) {
-    const { id, authorId } = direct.messages.at(-place)!;
+  for (const position of [2, 40, 63]) {
+    const { id, authorId } = direct.messages.at(-position)!;
     const author = data.people.get(authorId)!.username;
     await controls.ask(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
   }
   // One failed request for each app.
-  controls.next('chat.messagesConnection', { status: 502, times: 2 });
+  controls.planResponse('chat.messagesConnection', { status: 502, times: 2 });
   controls.restoreWebsockets();
   const all = direct.messages.map(({ id }) => id);
   await vi.waitFor(() => expect(ben.rows().map(({ message }) => message.id)).toEqual(all), {
@@ -74,7 +74,7 @@ test('older messages stay loaded when a live message arrives before the missed o
   controls.cutWebsockets({ stayDown: true });
   for (let i = 0; i < 12; i++) await controls.say('ann', direct.id, `missed ${i}`);
   await vi.waitUntil(() => controls.countSubscribers(direct.id) === 0, { timeout: 5000 });
-  const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
+  const page = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
   controls.restoreWebsockets();
   await page.arrived;
   // A message sent before Ben's app is subscribed again would arrive only with the page.
@@ -93,7 +93,7 @@ test('older messages stay loaded when a live message arrives before the missed o
 test('a chat that opens while others write shows all messages in order', async () => {
   const ben = await appOf('ben');
   const { OpenedChats } = await import('./OpenedChats');
-  const page = controls.next('chat.messagesConnection', { hold: true, times: Infinity });
+  const page = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
   const opening = ben.open(direct.id);
   await page.arrived;
   await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
@@ -112,7 +112,7 @@ test('a chat that opens while others write shows all messages in order', async (
 
 test('a refused message reports the reason and stays, and two taps resend it once', async () => {
   const { ann, ben } = await bothApps();
-  controls.next('sendChatMessage', { refuse: 'PermissionDenied' });
+  controls.planResponse('sendChatMessage', { refuse: 'PermissionDenied' });
   expect(await ann.messages.send(draft('may I?'))).toHaveProperty('failure.type', 'permissionDenied');
   await ann.messages.send(draft('later'));
   expect(ann.texts(2)).toEqual(['later', '(may I?)']);
@@ -124,7 +124,7 @@ test('a refused message reports the reason and stays, and two taps resend it onc
   await vi.waitFor(() => expect(ben.texts(2)).toEqual(['later', 'may I?']));
   expect(ann.row('may I?')).toMatchObject({ key, message: { id: direct.messages.at(-1)!.id } });
 
-  controls.next('sendChatMessage', { refuse: 'FailedPrecondition' });
+  controls.planResponse('sendChatMessage', { refuse: 'FailedPrecondition' });
   await ann.messages.send(draft('never mind'));
   const deleted = seen('deleteMessage');
   await ann.messages.delete(ann.row('never mind'));
@@ -135,14 +135,14 @@ test('a refused shared post leaves no row, and retrying after a lost response ca
   const { ann } = await bothApps();
   const shared = draft('look at this', { postId: postId('photo00001') });
   const before = ann.rows().length;
-  controls.next('sendChatMessage', { refuse: 'FailedPrecondition' });
+  controls.planResponse('sendChatMessage', { refuse: 'FailedPrecondition' });
   expect(await ann.messages.share(shared)).toHaveProperty('failure');
   expect(ann.rows()).toHaveLength(before);
 
   controls.cutWebsockets({ stayDown: true });
-  controls.next('sendChatMessage', { loseResponse: true });
+  controls.planResponse('sendChatMessage', { loseResponse: true });
   // Both apps poll every few seconds while the connection is down.
-  const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
+  const reads = controls.planResponse('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.share(shared)).toHaveProperty('failure');
   reads.cancel();
   expect(await ann.messages.share(shared)).toHaveProperty('value');
@@ -155,7 +155,7 @@ test('a message whose response is lost never shows as "not sent" and is stored o
   const looks = new Set<string>();
   ann.messages.state.subscribe(({ rows }) => looks.add(rows.at(-1)!.message.status));
   controls.cutWebsockets({ stayDown: true });
-  controls.next('sendChatMessage', { loseResponse: true });
+  controls.planResponse('sendChatMessage', { loseResponse: true });
   expect(await ann.messages.send(draft('are you there?'))).toEqual({ value: undefined });
   controls.restoreWebsockets();
   expect(looks).not.toContain('notSent');
@@ -166,8 +166,8 @@ test('resending after a lost response first checks whether the message was store
   const { ann } = await bothApps();
   const stored = () => direct.messages.filter(({ content }) => content === 'did you get it?').length;
   controls.cutWebsockets({ stayDown: true });
-  controls.next('sendChatMessage', { loseResponse: true });
-  const reads = controls.next('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
+  controls.planResponse('sendChatMessage', { loseResponse: true });
+  const reads = controls.planResponse('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
   expect(await ann.messages.send(draft('did you get it?'))).toHaveProperty('failure');
   expect(ann.texts(1)).toEqual(['(did you get it?)']);
   expect(await ann.messages.resend(ann.row('did you get it?'))).toHaveProperty('failure');
@@ -179,7 +179,7 @@ test('resending after a lost response first checks whether the message was store
 
 test('after an app restart, an unsent message isn’t mistaken for a stored one with the same text', async () => {
   const ann = await (await appOf('ann')).open(direct.id);
-  controls.next('sendChatMessage', { status: 502 });
+  controls.planResponse('sendChatMessage', { status: 502 });
   await ann.messages.send(draft('ok'));
   await ann.messages.send(draft('ok'));
   expect(ann.texts(2)).toEqual(['ok', '(ok)']);
@@ -194,24 +194,24 @@ test('a reaction or deletion whose response is lost succeeds and isn’t repeate
   await vi.waitFor(() => expect(ben.row('lost and found')).toBeDefined());
   const react = (emoji: string) => ben.messages.react(ben.row('lost and found'), emoji);
   const given = () => direct.messages.at(-1)!.reactions;
-  controls.next('reactToMessage', { loseResponse: true });
+  controls.planResponse('reactToMessage', { loseResponse: true });
   expect(await react('❤️')).toEqual({ value: undefined });
   // The check fails as well, so the next tap has to repeat it.
-  controls.next('unreactToMessage', { loseResponse: true });
-  const reads = controls.next('chat.messagesConnection', { refuse: 'Internal' });
+  controls.planResponse('unreactToMessage', { loseResponse: true });
+  const reads = controls.planResponse('chat.messagesConnection', { refuse: 'Internal' });
   expect(await react('❤️')).toHaveProperty('failure');
   await reads.arrived;
   expect(await react('👍')).toEqual({ value: undefined });
   expect([...given().keys()]).toEqual(['👍']);
 
-  controls.next('deleteMessage', { loseResponse: true });
+  controls.planResponse('deleteMessage', { loseResponse: true });
   expect(await ann.messages.delete(ann.row('lost and found'))).toEqual({ value: undefined });
   expect(ann.row('lost and found')).toBeUndefined();
 });
 
 test('a text doesn’t wait for an earlier upload, and a failed upload shows as not sent', async () => {
   const { ann } = await bothApps();
-  const upload = controls.next('uploadAttachment', { hold: true });
+  const upload = controls.planResponse('uploadAttachment', { hold: true });
   const withPicture = ann.messages.send(draft('look', { attachments: [picture(), picture()] }));
   await upload.arrived;
   await ann.messages.send(draft('wait for it'));
@@ -247,7 +247,7 @@ test('each user has one reaction per message: another replaces it, the same one 
   // Quick taps: the last one counts.
   await Promise.all(['👍', '🔥', '👍'].map((emoji) => ben.messages.react(ben.row('like me'), emoji)));
   await bothSee(['❤️1', '👍1 mine'], ['❤️1 mine', '👍1']);
-  controls.next('unreactToMessage', { refuse: 'Internal' });
+  controls.planResponse('unreactToMessage', { refuse: 'Internal' });
   expect(await ben.messages.react(ben.row('like me'), '👍')).toHaveProperty('failure');
   await bothSee(['❤️1', '👍1 mine'], ['❤️1 mine', '👍1']);
   await ben.messages.react(ben.row('like me'), '👍');
@@ -257,7 +257,7 @@ test('each user has one reaction per message: another replaces it, the same one 
 test('a closed chat continues sending and keeps its draft', async () => {
   const app = await appOf('ann');
   const ann = await app.open(direct.id);
-  const held = controls.next('sendChatMessage', { hold: true });
+  const held = controls.planResponse('sendChatMessage', { hold: true });
   const sent = ann.messages.send(draft('on its way'));
   ann.messages.draft.publish(draft('half a'));
   await held.arrived;
@@ -276,13 +276,13 @@ test('drafts, unsent messages and their files survive a restart, but not signing
   const restart = async () => (await appOf('ann')).open(direct.id);
   const ann = await restart();
   const [answered] = ann.rows();
-  controls.next('sendChatMessage', { refuse: 'Internal', times: 2 });
+  controls.planResponse('sendChatMessage', { refuse: 'Internal', times: 2 });
   await ann.messages.send(draft('refused', { repliedTo: answered!.message }));
   await ann.messages.send(draft('with a picture', { attachments: [picture()] }));
   await ann.messages.send(draft('', { attachments: [picture({ size: 30 * 1024 * 1024 + 1 })] }));
   ann.messages.draft.publish(draft('half a', { attachments: [picture()], repliedTo: answered!.message }));
   // The back end stores this one, but the app is closed before the response arrives.
-  const unanswered = controls.next('sendChatMessage', { hold: true });
+  const unanswered = controls.planResponse('sendChatMessage', { hold: true });
   void ann.messages.send(draft('stored'));
   await unanswered.arrived;
   await controls.say('ann', direct.id, 'stored');
@@ -324,7 +324,7 @@ test('the chat in front is marked as read and gets no badge; a chat behind anoth
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
   expect(badges.flat()).not.toContain(direct.id);
   // After a failed reload, live messages are still marked as read.
-  const refused = controls.next('chat.messagesConnection', { refuse: 'Internal' });
+  const refused = controls.planResponse('chat.messagesConnection', { refuse: 'Internal' });
   const { isAppInForeground } = await import('../../../../core/device/appLifecycle');
   for (const isInFront of [false, true]) isAppInForeground.publish(isInFront);
   await refused.arrived;
@@ -332,7 +332,7 @@ test('the chat in front is marked as read and gets no badge; a chat behind anoth
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber), { timeout: 10_000 });
 
   // A failed read mark is sent again, also if the user has left the page.
-  const lost = controls.next('markMessageAsRead', { status: 502 });
+  const lost = controls.planResponse('markMessageAsRead', { status: 502 });
   await controls.say('ann', direct.id, 'nearly five');
   await lost.arrived;
   hide();
@@ -368,7 +368,7 @@ test('live messages don’t overwrite the user’s own membership, and malformed
 
   // A shared post counts as missing only after its request has failed.
   const { MissingPosts } = await import('../MissingPosts');
-  const asked = controls.next('getPost', { hold: true });
+  const asked = controls.planResponse('getPost', { hold: true });
   const component = { type: 'POST', payload: { postId: 'gone' } };
   publish('message.new', { id: 'third', type: 'COMPONENT', component });
   await asked.arrived;
@@ -404,17 +404,17 @@ test('a send error in a closed chat quotes the message, and the chat lists still
   const { messages } = await app.open(direct.id);
   const { displayableSendFailure } = await import('../displayableChatFailure');
   const hide = messages.markReadWhileInFront();
-  controls.next('sendChatMessage', { refuse: 'Internal' });
+  controls.planResponse('sendChatMessage', { refuse: 'Internal' });
   const refused = await messages.send(draft('see you at eight'));
-  const told = () =>
+  const failure = () =>
     'failure' in refused && displayableSendFailure(refused.failure, direct.id, draft('see you at eight'));
-  expect(told()).toMatchObject({ message: 'Something went wrong, please try again' });
+  expect(failure()).toMatchObject({ message: 'Something went wrong, please try again' });
   hide();
-  expect(told()).toMatchObject({ message: expect.stringContaining('@ben: “see you at eight”') });
+  expect(failure()).toMatchObject({ message: expect.stringContaining('@ben: “see you at eight”') });
   expect(app.locate((await import('./OpenedChats')).OpenedChats).unsent.value).toEqual([direct.id]);
 
   // The back end stores this one, but the app is closed before the response arrives.
-  const unanswered = controls.next('sendChatMessage', { hold: true });
+  const unanswered = controls.planResponse('sendChatMessage', { hold: true });
   void (await app.open(other)).messages.send(draft('stored'));
   await unanswered.arrived;
   await controls.say('ann', other, 'stored');

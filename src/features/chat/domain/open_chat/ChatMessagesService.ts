@@ -50,7 +50,7 @@ export class ChatMessagesService {
 
   constructor(chatId: Id) {
     const publish = () => this.#publish();
-    const kept = new ChatDraftStorage(chatId);
+    const storage = new ChatDraftStorage(chatId);
     this.#chatId = chatId;
     this.#stored = new StoredMessages(chatId, listedMessages(chatId), () => {
       this.#outbox.matchCopies();
@@ -58,10 +58,10 @@ export class ChatMessagesService {
       this.#readMark.update();
     });
     this.wasRemoved = this.#stored.wasRemoved;
-    this.#outbox = new ChatOutbox(chatId, this.#stored, kept, publish);
+    this.#outbox = new ChatOutbox(chatId, this.#stored, storage, publish);
     this.#reactions = new ReactionTaps(this.#stored, publish);
     this.#readMark = new ReadMark(chatId, this.#stored);
-    this.draft = kept.openDraft();
+    this.draft = storage.openDraft();
     publish();
   }
 

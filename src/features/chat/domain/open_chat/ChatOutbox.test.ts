@@ -7,7 +7,7 @@ const direct = controls.chat('ann', 'ben');
 
 test('after a restart, a message that was stored doesn’t show as unsent, even if many others followed', async () => {
   const before = await (await appOf('ann')).open(direct.id);
-  const unanswered = controls.next('sendChatMessage', { hold: true });
+  const unanswered = controls.planResponse('sendChatMessage', { hold: true });
   void before.messages.send(draft('who brings soup?'));
   await unanswered.arrived;
   await controls.say('ann', direct.id, 'who brings soup?');
@@ -18,7 +18,7 @@ test('after a restart, a message that was stored doesn’t show as unsent, even 
 
 test('a message that was never stored delays neither the newest messages nor the next send', async () => {
   const before = await (await appOf('ann')).open(direct.id);
-  controls.next('sendChatMessage', { status: 502 });
+  controls.planResponse('sendChatMessage', { status: 502 });
   await before.messages.send(draft('never arrived'));
   for (let i = 0; i < 30; i++) await controls.say('ben', direct.id, `soup ${i}`);
   // A live subscription would reload the chat, and the request held below would be a different one.
@@ -27,8 +27,8 @@ test('a message that was never stored delays neither the newest messages nor the
   const { loadChat } = await import('../loadChat');
   const { OpenedChats } = await import('./OpenedChats');
   await loadChat(direct.id);
-  controls.next('chat.messagesConnection', {});
-  const older = controls.next('chat.messagesConnection', { hold: true });
+  controls.planResponse('chat.messagesConnection', {});
+  const older = controls.planResponse('chat.messagesConnection', { hold: true });
   const messages = app.locate(OpenedChats).messagesOf(direct.id);
   const close = messages.open();
   const texts = () => messages.state.value.rows.map(({ message }) => message.content);

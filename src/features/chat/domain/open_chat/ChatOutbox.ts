@@ -8,7 +8,7 @@ import { loadIntoStore } from '../../../../core/state/loadIntoStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { sendChatMessage, uploadAttachment } from '../../data/messagesRepository';
 import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
-import { retainEntitiesOf, putLiveMessage, putMessage } from '../putMessages';
+import { retainEntitiesOf, loadMissingEntities, putEntitiesOfMessage } from '../putMessages';
 import type { ChatDraftStorage } from './ChatDraftStorage';
 import type { StoredMessages } from './StoredMessages';
 import {
@@ -20,7 +20,7 @@ import {
 } from './unsentMessage';
 
 const uploadFailure = failureOf('UploadAttachmentFailure');
-type Sent = Result<OperationFailure, void>;
+type SendResult = Result<OperationFailure, void>;
 
 let lastNumber = 0;
 /** Also unique among ids that were stored before an app restart. */
@@ -37,7 +37,7 @@ const newLocalId = (): Id => `local-${Date.now()}-${(lastNumber += 1)}`;
 export class ChatOutbox {
   readonly #chatId: Id;
   readonly #stored: StoredMessages;
-  readonly #kept: ChatDraftStorage;
+  readonly #storage: ChatDraftStorage;
   readonly #onChange: () => void;
   readonly #unsent = new Map<Id, UnsentMessage>();
   /** Maps the ids of stored messages that were sent from here to their former local ids. */
@@ -51,13 +51,13 @@ export class ChatOutbox {
   /** Increases with each message that the user sends or resends. */
   sendCount = 0;
 
-  constructor(chatId: Id, stored: StoredMessages, kept: ChatDraftStorage, onChange: () => void) {
+  constructor(chatId: Id, stored: StoredMessages, storage: ChatDraftStorage, onChange: () => void) {
     this.#chatId = chatId;
     this.#stored = stored;
-    this.#kept = kept;
+    this.#storage = storage;
     this.#onChange = onChange;
     const { user } = locate(UserStore).value;
-    for (const { localId, draft, sendAttempt } of kept.readUnsent())
+    for (const { localId, draft, sendAttempt } of storage.readUnsent())
       this.#unsent.set(
         localId,
         withStatus({ ...makeUnsentMessage(localId, draft, user), sendAttempt }, 'notSent'),
@@ -69,7 +69,7 @@ export class ChatOutbox {
     this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
     retainEntitiesOf(() => this.messages);
     // Only the ids of shared posts are kept, so load the posts.
-    for (const message of this.messages) putLiveMessage({ message, posts: [], circles: [] });
+    for (const message of this.messages) loadMissingEntities({ message, posts: [], circles: [] });
     this.matchCopies();
   }
 
@@ -87,9 +87,9 @@ export class ChatOutbox {
     return [...this.#unsent.values()].find((unsent) => unsent.message === message)!.localId;
   }
 
-  send(draft: ChatMessageDraft): Promise<Sent> {
+  send(draft: ChatMessageDraft): Promise<SendResult> {
     const localId = newLocalId();
-    if (draft.attachments.length > 0) this.#kept.keepUnsentFiles(localId, draft);
+    if (draft.attachments.length > 0) this.#storage.keepUnsentFiles(localId, draft);
     return this.#send(localId, draft);
   }
 
@@ -97,7 +97,7 @@ export class ChatOutbox {
    * Shares a post in a chat that isn't open. The sharing page reports failures and offers a retry, so a refused message
    * isn't kept here. One with an unknown outcome is kept: a retry first checks whether it was stored.
    */
-  async share(draft: ChatMessageDraft): Promise<Sent> {
+  async share(draft: ChatMessageDraft): Promise<SendResult> {
     const tried = [...this.#unsent.values()].find(
       ({ draft: { text, postId }, message }) =>
         message.status === 'notSent' && text === draft.text && postId === draft.postId,
@@ -108,7 +108,7 @@ export class ChatOutbox {
     return answer;
   }
 
-  async resend(localId: Id): Promise<Sent> {
+  async resend(localId: Id): Promise<SendResult> {
     await this.#filesRead;
     const known = this.#unsent.get(localId);
     if (known?.message.status !== 'notSent') return success(undefined);
@@ -125,7 +125,6 @@ export class ChatOutbox {
     return this.#send(localId, known.draft);
   }
 
-  /** Discards a message that could not be sent. */
   discard(localId: Id) {
     if (this.#unsent.get(localId)?.message.status !== 'notSent') return;
     this.#drop(localId);
@@ -156,7 +155,7 @@ export class ChatOutbox {
     for (const [localId, copy] of found) this.#settle(localId, copy);
   }
 
-  async #send(localId: Id, draft: ChatMessageDraft): Promise<Sent> {
+  async #send(localId: Id, draft: ChatMessageDraft): Promise<SendResult> {
     const unsent = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
     this.#unsent.delete(localId);
     this.sendCount += 1;
@@ -187,7 +186,7 @@ export class ChatOutbox {
     return success(uploads.flatMap((upload) => ('value' in upload ? [upload.value.id] : [])));
   }
 
-  async #sendRequest(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<Sent> {
+  async #sendRequest(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<SendResult> {
     const { localId, draft } = unsent;
     // Load earlier messages first, so that none of them is mistaken for the copy of this one.
     if (!this.#stored.isCurrent) await this.#stored.firstLoad();
@@ -196,7 +195,7 @@ export class ChatOutbox {
     this.#keep({ ...unsent, sendAttempt: { afterId, afterTime, attachmentIds, otherIds: [] } });
     const { text, repliedTo, postId } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds, postId };
-    const answer = await loadIntoStore(() => sendChatMessage(this.#chatId, message), putMessage);
+    const answer = await loadIntoStore(() => sendChatMessage(this.#chatId, message), putEntitiesOfMessage);
     this.#inFlight = '';
     if ('value' in answer) {
       this.#settle(localId, answer.value);
@@ -212,7 +211,7 @@ export class ChatOutbox {
   /** Restores a message's files after an app restart. Without them it can't be sent. */
   async #readFiles({ localId, draft: { attachments } }: UnsentMessage) {
     if (attachments.length === 0) return;
-    const files = await this.#kept.readUnsentFiles(localId);
+    const files = await this.#storage.readUnsentFiles(localId);
     const known = this.#unsent.get(localId);
     if (!known || files.length === 0) return;
     this.#change({
@@ -230,9 +229,10 @@ export class ChatOutbox {
   }
 
   #drop(localId: Id) {
-    if (this.#unsent.get(localId)?.draft.attachments.length) this.#kept.keepUnsentFiles(localId, emptyDraft);
+    if (this.#unsent.get(localId)?.draft.attachments.length)
+      this.#storage.keepUnsentFiles(localId, emptyDraft);
     this.#unsent.delete(localId);
-    this.#kept.keepUnsent([...this.#unsent.values()]);
+    this.#storage.keepUnsent([...this.#unsent.values()]);
   }
 
   #isStored = (localId: Id) =>
@@ -240,7 +240,7 @@ export class ChatOutbox {
 
   #keep(unsent: UnsentMessage) {
     this.#unsent.set(unsent.localId, unsent);
-    this.#kept.keepUnsent([...this.#unsent.values()]);
+    this.#storage.keepUnsent([...this.#unsent.values()]);
   }
 
   #change(unsent: UnsentMessage) {

@@ -10,7 +10,7 @@ test('a pending read mark isn’t sent for the next user who signs in on the sam
   await controls.say('cleo', group.id, 'anyone?');
   const app = await appOf('ann');
   const { messages } = await app.open(group.id);
-  const refused = controls.next('markMessageAsRead', { refuse: 'Internal' });
+  const refused = controls.planResponse('markMessageAsRead', { refuse: 'Internal' });
   messages.markReadWhileInFront();
   await refused.arrived;
   // The app retries after a second.

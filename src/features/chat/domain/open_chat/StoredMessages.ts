@@ -15,7 +15,7 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { loadPageIntoStore } from '../../../../core/state/loadIntoStore';
 import { getChatMessages } from '../../data/messagesRepository';
 import type { ChatMessage } from '../chatMessage';
-import { retainEntitiesOf, putMessage } from '../putMessages';
+import { retainEntitiesOf, putEntitiesOfMessage } from '../putMessages';
 import { subscribeToChat, isChatLive, type ChatEvent } from './chatEvent';
 import { applyChatEvent, mergeNewestPages } from './messageList';
 
@@ -191,7 +191,7 @@ export class StoredMessages {
   }
 
   #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>
-    loadPageIntoStore(() => getChatMessages(this.#chatId, nextPage(list, limit)), putMessage);
+    loadPageIntoStore(() => getChatMessages(this.#chatId, nextPage(list, limit)), putEntitiesOfMessage);
 
   #logging(load: (log: readonly ChatEvent[]) => Promise<Loaded>): Promise<Loaded> {
     const log: ChatEvent[] = [];

@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/paging';
 import { locate } from '../../../../dependency_injection/locator';
 import type { ChatMessage } from '../chatMessage';
 import { parseChatMessage } from '../parseChatMessage';
-import { putLiveMessage } from '../putMessages';
+import { loadMissingEntities } from '../putMessages';
 
 /** A change to the messages of a chat, from a live event or the response to the user's own action. */
 export type ChatEvent =
@@ -47,7 +47,7 @@ function parseChatEvent(json: JsonObject): ChatEvent | undefined {
     case 'message.new':
     case 'message.updated':
       try {
-        return { type, message: putLiveMessage(parseChatMessage(payload)) };
+        return { type, message: loadMissingEntities(parseChatMessage(payload)) };
       } catch (error) {
         logError(error, 'unreadable live message');
         return undefined;

@@ -57,13 +57,16 @@ function withNewMessage(messages: Messages, message: ChatMessage): Messages {
   if (known?.status === 'viewed') return messages;
   const others = messages.filter((other) => other !== known);
   const ahead = others.findIndex(({ status }) => status === 'viewed');
-  const place = ahead < 0 ? others.length : ahead;
-  const told: ChatMessage = known ? { ...known, status: 'viewed' } : message;
-  return [...others.slice(0, place), told, ...others.slice(place)];
+  const index = ahead < 0 ? others.length : ahead;
+  const added: ChatMessage = known ? { ...known, status: 'viewed' } : message;
+  return [...others.slice(0, index), added, ...others.slice(index)];
 }
 
-const change = (messages: Messages, messageId: string, draw: (known: ChatMessage) => ChatMessage): Messages =>
-  messages.map((message) => (message.id === messageId ? draw(message) : message));
+const change = (
+  messages: Messages,
+  messageId: string,
+  apply: (known: ChatMessage) => ChatMessage,
+): Messages => messages.map((message) => (message.id === messageId ? apply(message) : message));
 
 /** Also removes its quote from replies. */
 const withoutMessage = (messages: Messages, messageId: string): Messages =>

@@ -12,15 +12,15 @@ test('returns rows in screen order, marks the last one of each author’s run, a
     aMessage('b', by('ben')),
     aMessage('a'),
   ];
-  const told = { keyOf: ({ id }: ChatMessage) => id, myId: 'ann', inGroupConversation: true };
-  const rows = buildMessageRows(messages, told);
+  const options = { keyOf: ({ id }: ChatMessage) => id, myId: 'ann', inGroupConversation: true };
+  const rows = buildMessageRows(messages, options);
   expect(rows.map(({ key, isFirst, isMine }) => [key, isFirst, isMine])).toEqual([
     ['a', false, false],
     ['b', false, false],
     ['c', true, false],
     ['d', true, true],
   ]);
-  const next = buildMessageRows([aMessage('e', by('ann')), ...messages], told);
+  const next = buildMessageRows([aMessage('e', by('ann')), ...messages], options);
   expect(next.slice(0, 3).every((row, i) => row === rows[i])).toBe(true);
   expect(next[3]).toMatchObject({ key: 'd', isFirst: false });
 });

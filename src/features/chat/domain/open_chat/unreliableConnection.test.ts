@@ -27,13 +27,13 @@ test(
         { loseResponse: true, delay: 20 },
         { delay: random.below(30) },
       ];
-      controls.next('sendChatMessage', fates[fate] ?? {});
+      controls.planResponse('sendChatMessage', fates[fate] ?? {});
       // Users do send the same text twice.
       const text = random.chance(0.3) ? 'ok' : `message ${String(i).padStart(3, '0')}`;
       sent.push(sides[random.below(2)]!.messages.send(draft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
       if (random.chance(0.1)) controls.restoreWebsockets();
-      if (random.chance(0.05)) controls.next('chat.messagesConnection', { status: 502 });
+      if (random.chance(0.05)) controls.planResponse('chat.messagesConnection', { status: 502 });
       if (random.chance(0.2)) await new Promise((resolve) => setTimeout(resolve, random.below(40)));
     }
     await Promise.all(sent);

@@ -14,11 +14,11 @@ import { useStrings } from '../../../../localization/strings';
 import { chatSections, nearestPageOf, sectionAt, type ChatSection } from './chatSections';
 import { ChatTabPresenter } from './ChatTabPresenter';
 import { CircleChatsSection } from './CircleChatsSection';
-import { DirectChatsSection } from './DirectChatsSection';
+import { PersonalChatsSection } from './PersonalChatsSection';
 import { FeedSection } from './FeedSection';
 import { SectionTabs } from './SectionTabs';
 
-const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: DirectChatsSection };
+const sections = { feed: FeedSection, my_circles: CircleChatsSection, dms: PersonalChatsSection };
 
 /** The chat tab, with three sections: the feed, the chats of the user's circles, and direct chats. */
 export default function ChatTabPage() {
@@ -43,14 +43,14 @@ export default function ChatTabPage() {
           <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
           <SwipedPages
             isEndless
-            place={page}
+            position={page}
             onPageChange={turnTo}
             pages={chatSections.map((section) => {
               const Section = sections[section];
               const content = seen.includes(section) && (
                 <Section isShown={isInFront && section === selected} />
               );
-              return { key: section, place: nearestPageOf(section, page), content };
+              return { key: section, position: nearestPageOf(section, page), content };
             })}
           />
         </View>

@@ -19,7 +19,7 @@ import { MentionSearch } from '../../domain/MentionSearch';
 import { completionOf } from '../../domain/mentions';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { useMentions } from '../shared/useMentions';
-import type { AttachmentPanel } from './AttachmentPanel';
+import type { AttachmentPanelState } from './AttachmentPanelState';
 import { DraftAttachments } from './DraftAttachments';
 import { MentionSuggestions } from './MentionSuggestions';
 
@@ -27,7 +27,7 @@ interface Props {
   /** Holds the message being written, also after the page closes. */
   draft: ObservableStore<ChatMessageDraft>;
   autoFocus?: boolean;
-  panel: AttachmentPanel;
+  panel: AttachmentPanelState;
   canAttach: boolean;
   /** The group whose members can be mentioned with "@". */
   groupId?: Id;

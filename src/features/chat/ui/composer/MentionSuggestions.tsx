@@ -27,7 +27,7 @@ export function MentionSuggestions({ search, name, onChoose }: Props) {
   useEffect(() => void search.search(name), [search, name]);
   if (found.length === 0) return null;
   return (
-    <View style={[styles.place, { height, marginTop: -height }]}>
+    <View style={[styles.container, { height, marginTop: -height }]}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.panel}
@@ -56,7 +56,12 @@ export function MentionSuggestions({ search, name, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: 16, paddingBottom: 8, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  container: {
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
   panel: {
     flexGrow: 0,
     borderRadius: 16,

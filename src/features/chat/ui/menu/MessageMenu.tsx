@@ -11,13 +11,13 @@ import type { MessageAction } from '../../domain/chatRights';
 import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import type { ChatPresenter } from '../ChatPresenter';
 import { ChatMessageView } from '../message/ChatMessageView';
-import type { MessagePlace } from '../message_list/TouchableMessage';
+import type { MessagePosition } from '../message_list/TouchableMessage';
 import { MenuEntries } from './MenuEntries';
 import { QuickReactions } from './QuickReactions';
 
 export interface OpenMenu {
   readonly item: ChatMessageListItem;
-  readonly place: MessagePlace;
+  readonly position: MessagePosition;
 }
 
 interface Props extends OpenMenu {
@@ -31,7 +31,7 @@ interface Props extends OpenMenu {
 const fade = 300;
 
 /** The menu of a message. Blurs the chat and shows a copy of the message in the same place. */
-export function MessageMenu({ item, place, actions, chatType, presenter, mayReact, onClose }: Props) {
+export function MessageMenu({ item, position, actions, chatType, presenter, mayReact, onClose }: Props) {
   const [isClosing, setIsClosing] = useState(false);
   const close = () => {
     setIsClosing(true);
@@ -39,7 +39,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, mayReac
   };
   // Ignore taps during the fade-out: the second tap of a double tap would undo the first.
   const choose = async (action: MessageAction, label: string) => {
-    if (!isClosing && (await presenter.choose(item, action, label))) close();
+    if (!isClosing && (await presenter.runMenuAction(item, action, label))) close();
   };
   const react = (reaction: string) => {
     if (isClosing) return;
@@ -66,7 +66,7 @@ export function MessageMenu({ item, place, actions, chatType, presenter, mayReac
   // Keep the message in its place if there is enough room for everything around it.
   const above = isTall || !reactions ? 0 : reactionsHeight;
   const lowest = height - bottom - content - margin;
-  const start = Math.max(top + margin, Math.min(place.top - above, lowest));
+  const start = Math.max(top + margin, Math.min(position.top - above, lowest));
   return (
     <FullScreen onLeave={close}>
       <AnimatedView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
@@ -82,13 +82,13 @@ export function MessageMenu({ item, place, actions, chatType, presenter, mayReac
               style={[
                 styles.column,
                 isMine
-                  ? [styles.mine, { paddingRight: width - place.left - place.width }]
-                  : { paddingLeft: place.left, paddingRight: 8 },
+                  ? [styles.mine, { paddingRight: width - position.left - position.width }]
+                  : { paddingLeft: position.left, paddingRight: 8 },
                 isClosing && styles.untouchable,
               ]}
             >
               {!isTall && reactions}
-              <View aria-hidden style={[styles.copy, { width: place.width }, isMine && styles.mine]}>
+              <View aria-hidden style={[styles.copy, { width: position.width }, isMine && styles.mine]}>
                 <ChatMessageView item={item} chatType={chatType} />
               </View>
               {isTall && reactions}

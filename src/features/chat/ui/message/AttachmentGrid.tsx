@@ -12,7 +12,7 @@ import { openAttachments } from '../../domain/openAttachments';
 import { MessageTouchContext } from './MessageTouch';
 
 /** By number of tiles: left, top, width and height of each tile, in sixths of the grid's width. */
-const places = [
+const tileLayouts = [
   [[0, 0, 6, 6]],
   [
     [0, 0, 3, 6],
@@ -58,21 +58,21 @@ export function AttachmentGrid({
   const blurs = locate(AttachmentBlurStore);
   useStore(blurs);
   const touch = useContext(MessageTouchContext);
-  const tiles = places[Math.min(pictures.length, places.length) - 1]!;
+  const tiles = tileLayouts[Math.min(pictures.length, tileLayouts.length) - 1]!;
   const rows = Math.max(...tiles.map(([, top, , height]) => top + height));
   const hidden = pictures.length - tiles.length;
   return (
     <View style={[styles.grid, { aspectRatio: 6 / rows }]}>
       {tiles.map(([left, top, width, height], i) => {
         const { id, url, fileType } = pictures[i]!;
-        const place = {
+        const tileStyle = {
           left: `${(left / 6) * 100}%`,
           top: `${(top / rows) * 100}%`,
           width: `${(width / 6) * 100}%`,
           height: `${(height / rows) * 100}%`,
         } as const;
         return (
-          <View key={i} style={[styles.tile, place]}>
+          <View key={i} style={[styles.tile, tileStyle]}>
             <ChatMediaTile
               url={url}
               fileType={fileType}

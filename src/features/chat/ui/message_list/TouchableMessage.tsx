@@ -6,7 +6,7 @@ import type { ChatMessageListItem } from '../../domain/open_chat/messageRows';
 import { MessageTouchContext } from '../message/MessageTouch';
 
 /** The position and size of a message on the screen, in points. */
-export interface MessagePlace {
+export interface MessagePosition {
   readonly left: number;
   readonly top: number;
   readonly width: number;
@@ -15,7 +15,7 @@ export interface MessagePlace {
 
 export interface MessageTaps {
   readonly onDoubleTap: (item: ChatMessageListItem) => void;
-  readonly onMenu: (item: ChatMessageListItem, place: MessagePlace) => void;
+  readonly onMenu: (item: ChatMessageListItem, position: MessagePosition) => void;
 }
 
 interface Props {

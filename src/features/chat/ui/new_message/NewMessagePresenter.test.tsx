@@ -34,7 +34,7 @@ test.each([{ hold: true }, { loseResponse: true }])(
     page.draft.change({ people: page.userSearch.state.value.list.items });
     page.draft.message.change({ text: 'hello you two' });
     const before = data.chats.size;
-    const first = controls.next('createGroupChat', answer);
+    const first = controls.planResponse('createGroupChat', answer);
     const sending = page.send();
     await (answer.hold ? first.arrived : sending);
     page.nameGroup('Trip');

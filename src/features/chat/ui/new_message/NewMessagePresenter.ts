@@ -13,7 +13,7 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { addedSince, type ChatMessageDraft } from '../../domain/chatMessage';
-import { DirectChats } from '../../domain/chat_lists/DirectChats';
+import { PersonalChats } from '../../domain/chat_lists/PersonalChats';
 import { renameChat } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
 import { createGroupChat } from '../../domain/createGroupChat';
@@ -21,7 +21,7 @@ import { createSingleChat } from '../../domain/createSingleChat';
 import { displayableSendFailure } from '../../domain/displayableChatFailure';
 import { NewChatDraft } from '../../domain/NewChatDraft';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
-import { AttachmentPanel } from '../composer/AttachmentPanel';
+import { AttachmentPanelState } from '../composer/AttachmentPanelState';
 
 interface Touch {
   readonly pageX: number;
@@ -34,7 +34,7 @@ interface Touch {
 export class NewMessagePresenter extends Presenter<object> {
   readonly draft = locate(NewChatDraft);
   readonly userSearch = new SearchedList(searchOthers);
-  readonly panel: AttachmentPanel = new AttachmentPanel(
+  readonly panel: AttachmentPanelState = new AttachmentPanelState(
     () => this.draft.message,
     (documents) => this.panel.attach(documents),
   );
@@ -75,7 +75,7 @@ export class NewMessagePresenter extends Presenter<object> {
   #choose(people: readonly Person[]) {
     const [last, touch] = [this.#selecting, this.#touch];
     this.#selecting = touch;
-    // The keyboard selects without a new touch.
+    // With the keyboard, users select without touching, so there is no new touch to compare.
     if (touch === last || !isDoubleTap(last, touch)) this.draft.change({ people });
   }
 
@@ -112,7 +112,7 @@ export class NewMessagePresenter extends Presenter<object> {
     }
     await sending;
     // The list of direct chats may be visible, and updates by itself only for messages from others.
-    locate(DirectChats).refresh();
+    locate(PersonalChats).refresh();
   };
 
   /** Renames the new group if its name was changed during the request, or after an attempt without a response. */

@@ -22,7 +22,7 @@ export function useMentions(
 
   return {
     name: query?.query ?? '',
-    pieces: chosen.length === 0 ? [] : splitMentions(text, chosen).map(coloured),
+    pieces: chosen.length === 0 ? [] : splitMentions(text, chosen).map(colored),
     moveCursor: setCursor,
     choose(username: string) {
       if (!query) return;
@@ -35,5 +35,5 @@ export function useMentions(
   };
 }
 
-const coloured = ({ text, isMention }: { text: string; isMention: boolean }) =>
+const colored = ({ text, isMention }: { text: string; isMention: boolean }) =>
   isMention ? { text, color: colors.blue[600] } : { text };

@@ -28,7 +28,7 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
   return (
     <CircleFormFrame
       title={texts.createNewCircle}
-      face={picture?.uri ?? image}
+      avatarImage={picture?.uri ?? image}
       cover={cover?.uri ?? ''}
       onChoose={presenter.choose}
       isSaving={isSaving}

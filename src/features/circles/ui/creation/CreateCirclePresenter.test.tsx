@@ -16,7 +16,7 @@ test('a form opened for another post doesn’t continue with a circle that is st
   vi.mocked(openPage).mockResolvedValue(undefined);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const slow = controls.next('createCircle', { hold: true });
+  const slow = controls.planResponse('createCircle', { hold: true });
   const group = { id: sampleId('group', 'food'), name: 'food' };
   const family = { name: 'family', description: 'just us', group };
   const options = new NewCircleOptionsPresenter(family, undefined);
@@ -43,7 +43,7 @@ test('after going back while the circle is being created, its next step opens wi
     description: 'leaves',
     group: { id: sampleId('group', 'food'), name: 'food' },
   });
-  const slow = controls.next('createCircle', { hold: true });
+  const slow = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
     const options = new NewCircleOptionsPresenter(form.viewModel.changes, 'TEXT');
     void options.create([]);
@@ -69,7 +69,7 @@ test('options chosen for a new circle are kept after going back during the reque
     description: 'a taken name',
     group: { id: sampleId('group', 'food'), name: 'food' },
   });
-  const refused = controls.next('createCircle', { hold: true });
+  const refused = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
     const options = new NewCircleOptionsPresenter(form.viewModel.changes, undefined);
     options.change({ options: { LinkPosts: false } });

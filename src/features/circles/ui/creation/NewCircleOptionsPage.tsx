@@ -22,8 +22,12 @@ interface Props {
 }
 
 /** The second step of creating a circle: its options, such as comments. */
-export default function NewCircleOptionsPage({ changes: told, postKind }: Props) {
-  const [{ changes, isSaving }, presenter] = usePresenter(NewCircleOptionsPresenter, told, postKind);
+export default function NewCircleOptionsPage({ changes: initialChanges, postKind }: Props) {
+  const [{ changes, isSaving }, presenter] = usePresenter(
+    NewCircleOptionsPresenter,
+    initialChanges,
+    postKind,
+  );
   const [known, setKnown] = useState<Circle['options'] | null>(null);
   const load = async () => {
     const answer = await loadNewCircleOptions();

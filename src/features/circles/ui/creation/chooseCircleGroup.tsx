@@ -25,11 +25,11 @@ function CircleGroupsSheet({ onChoose }: { onChoose: (group: CircleGroup) => voi
         <LoadedChoices load={loadCircleGroups}>
           {(groups) => (
             <View style={styles.groups}>
-              {groups.map((group, place) => (
+              {groups.map((group, index) => (
                 <OmbrelTag
                   key={group.id}
                   text={group.name}
-                  backgroundColor={swatches[place % swatches.length]}
+                  backgroundColor={swatches[index % swatches.length]}
                   style={styles.group}
                   textStyle={styles.name}
                   onTap={() => onChoose(group)}

@@ -11,7 +11,6 @@ import type { Language } from '../../../onboarding/domain/language';
 import { loadLanguages } from '../../../onboarding/domain/loadLanguages';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
-/** Lets the user choose the main language of a circle. */
 export const chooseCircleLanguage = (current: Language) =>
   openSheet<Language>((close) => <LanguagePicker current={current} onClose={close} />);
 

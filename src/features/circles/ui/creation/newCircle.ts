@@ -1,6 +1,5 @@
 import type { CircleChanges } from '../../domain/circleChanges';
 
-/** The place under which the draft of a new circle is stored. */
 export const newCircleDraftKey = 'new circle';
 
 /** The default values of a new circle. */

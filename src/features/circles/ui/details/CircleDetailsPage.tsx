@@ -16,7 +16,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { PostCardList } from '../../../posts/ui/shared/cards/PostCardList';
 import { gridEdge, PostGrid } from '../../../posts/ui/shared/grid/PostGrid';
-import { mayDeletePosts, maySeePosts } from '../../domain/circleRights';
+import { mayDeleteOthersPosts, maySeePosts } from '../../domain/circleRights';
 import { useCircle } from '../../domain/CircleStore';
 import { findCircle } from '../../domain/findCircle';
 import { CircleDetailsPresenter } from './CircleDetailsPresenter';
@@ -80,7 +80,9 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
                   label="author"
                   onLoadMore={presenter.loadMorePosts}
                   deletion={
-                    mayDeletePosts(circle) ? { selection, onDelete: () => void deleteSelected() } : undefined
+                    mayDeleteOthersPosts(circle)
+                      ? { selection, onDelete: () => void deleteSelected() }
+                      : undefined
                   }
                   header={
                     <>

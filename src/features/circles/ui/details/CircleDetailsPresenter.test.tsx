@@ -23,7 +23,7 @@ test('the page of a circle that fails to load shows the reason, and a retry load
   const gone = open(crypto.randomUUID());
   await vi.waitFor(() => expect(gone.viewModel.problem).toBe('gone'));
 
-  controls.next('getCircleById', { refuse: 'Internal' });
+  controls.planResponse('getCircleById', { refuse: 'Internal' });
   const late = open(controls.circle('street food').id);
   await vi.waitFor(() => expect(late.viewModel.problem).toBe('notLoaded'));
   late.loadAgain();
@@ -47,7 +47,7 @@ test('posts that are selected while others are being deleted stay selected', asy
     vi.fn(),
   );
   selection.toggle(first);
-  const slow = controls.next('deletePosts', { hold: true });
+  const slow = controls.planResponse('deletePosts', { hold: true });
   const deleting = deleteSelected();
   const [question] = overlays.sheets.value;
   const { props } = question!.content as ReactElement<{

@@ -9,7 +9,7 @@ import { chooseCircleCover, chooseCircleAvatar } from './chooseCircleAvatar';
 interface Props {
   title: string;
   /** An emoji or the address of a picture. */
-  face: string;
+  avatarImage: string;
   cover: string;
   onChoose: (choice: () => Promise<CircleChanges>) => Promise<void>;
   isSaving?: boolean;
@@ -20,14 +20,17 @@ interface Props {
 }
 
 /** The page to create or edit a circle, with its cover and avatar above the fields. */
-export function CircleFormFrame({ face, onChoose, isSaving = false, ...frame }: Props) {
+export function CircleFormFrame({ avatarImage, onChoose, isSaving = false, ...frame }: Props) {
   const { circleAvatar, changeCoverLabel } = useStrings();
   return (
     <FormBelowCover
       {...frame}
       isSaving={isSaving}
-      avatar={<OmbrelAvatar image={face} size={88} backgroundColor={colors.blueGrey[400]} />}
-      avatarAction={{ label: circleAvatar, onTap: () => void onChoose(() => chooseCircleAvatar(face)) }}
+      avatar={<OmbrelAvatar image={avatarImage} size={88} backgroundColor={colors.blueGrey[400]} />}
+      avatarAction={{
+        label: circleAvatar,
+        onTap: () => void onChoose(() => chooseCircleAvatar(avatarImage)),
+      }}
       coverAction={{ label: changeCoverLabel, onTap: () => void onChoose(chooseCircleCover) }}
     />
   );

@@ -17,7 +17,7 @@ export default function EditCirclePage({ circleId }: { circleId: Id }) {
   return (
     <CircleFormFrame
       title={editCircleInfo}
-      face={changes.picture?.uri ?? changes.image ?? (circle.imageFile || circle.image)}
+      avatarImage={changes.picture?.uri ?? changes.image ?? (circle.imageFile || circle.image)}
       cover={changes.cover?.uri ?? circle.coverImageFile}
       onChoose={presenter.choose}
       isSaving={isSaving}

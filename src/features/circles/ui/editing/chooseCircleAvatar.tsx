@@ -10,7 +10,7 @@ import type { CircleChanges } from '../../domain/circleChanges';
 import { newCircle } from '../creation/newCircle';
 
 /** Lets the user choose a picture or an emoji, which replaces the other one. Returns no changes if the user cancels. */
-export async function chooseCircleAvatar(face: string): Promise<CircleChanges> {
+export async function chooseCircleAvatar(avatarImage: string): Promise<CircleChanges> {
   const { circleAvatar, uploadCirclePictureOrEmoji, uploadCirclePicture, selectAnEmoji } = strings();
   // Opens the emoji picker while the sheet is still closing.
   let picking: ReturnType<typeof openEmojiPicker> | undefined;
@@ -23,7 +23,7 @@ export async function chooseCircleAvatar(face: string): Promise<CircleChanges> {
         backgroundColor={colors.grey[100]}
         contentColor={colors.blue[600]}
         onTap={() => {
-          picking ??= openEmojiPicker(isEmojiImageUrl(face) ? face : newCircle.image);
+          picking ??= openEmojiPicker(isEmojiImageUrl(avatarImage) ? avatarImage : newCircle.image);
           close();
         }}
       />

@@ -29,7 +29,7 @@ test('each member is listed once, even if one is renamed, another leaves, and a 
   data.people.get(listed()[3]!)!.username = 'zz';
   circle.members.delete(listed().at(-1)!);
 
-  controls.next('getMembers', { refuse: 'Internal' });
+  controls.planResponse('getMembers', { refuse: 'Internal' });
   await presenter.loadMoreMembers();
   expect([listed().length, overlays.sheets.value.length]).toEqual([10, 1]);
   while (presenter.viewModel.members.list.pageInfo.hasNextPage) await presenter.loadMoreMembers();

@@ -15,18 +15,18 @@ export function RainbowName({ name }: { name: string }) {
   );
 }
 
-const places = [0.1, 0.3, 0.45, 0.6, 0.75, 1];
+const colorPositions = [0.1, 0.3, 0.45, 0.6, 0.75, 1];
 /** Dark enough to be readable on white: yellow, orange, pink, purple, light blue and aqua. */
 const colors = ['#8A6D00', '#C2410C', '#D6245A', '#7A3DF0', '#1D74B8', '#0F7F74'];
 
 /** Interpolates between two colors. Using the animation library for this would add all of it to the browser build. */
-function colorAt(place: number): string {
+function colorAt(position: number): string {
   const next = Math.max(
     1,
-    places.findIndex((each) => each >= place),
+    colorPositions.findIndex((each) => each >= position),
   );
-  const [from, to] = [places[next - 1]!, places[next]!];
-  const share = Math.max(0, (place - from) / (to - from));
+  const [from, to] = [colorPositions[next - 1]!, colorPositions[next]!];
+  const share = Math.max(0, (position - from) / (to - from));
   const parts = [1, 3, 5].map((start) => {
     const [before, after] = [colors[next - 1]!, colors[next]!].map((color) =>
       Number.parseInt(color.slice(start, start + 2), 16),

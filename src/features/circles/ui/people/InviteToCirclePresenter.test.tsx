@@ -12,7 +12,7 @@ test('a slow invitation doesn’t delay invitations to other users', async () =>
   addTownPeople(data, names);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new InviteToCirclePresenter(controls.circle('street food').id);
-  const slow = controls.next('inviteUsersToCircle', { hold: true });
+  const slow = controls.planResponse('inviteUsersToCircle', { hold: true });
   const [pavel, wes] = names.map((username) => ({
     id: personId(username),
     username,

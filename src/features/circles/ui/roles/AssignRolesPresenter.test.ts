@@ -25,7 +25,7 @@ test('assigning a role shows its progress, ignores a second tap and explains a r
   await presenter.load();
   const at = (name: string) => presenter.viewModel.roles.items.find(({ role }) => role.name === name)!;
 
-  const held = controls.next('addCustomRoleToUserInCircle', { hold: true });
+  const held = controls.planResponse('addCustomRoleToUserInCircle', { hold: true });
   const tapped = at('taster');
   const giving = presenter.toggle(tapped);
   await held.arrived;

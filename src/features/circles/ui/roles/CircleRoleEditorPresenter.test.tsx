@@ -27,7 +27,7 @@ test('a form that is reopened during its save shows that the save is in flight, 
 
   const first = open();
   first.change({ name: 'helper' });
-  const slow = controls.next('createCircleCustomRole', { hold: true });
+  const slow = controls.planResponse('createCircleCustomRole', { hold: true });
   const saving = first.save();
   await slow.arrived;
   first.close();

@@ -37,8 +37,8 @@ export function RolePermissionSwitches({ permissions, onChange }: Props) {
       ],
     ],
   ];
-  return groups.map(([heading, rights], place) => (
-    <View key={heading} style={[styles.group, place > 0 && styles.next]}>
+  return groups.map(([heading, rights], index) => (
+    <View key={heading} style={[styles.group, index > 0 && styles.next]}>
       <OmbrelText variant="medium18" role="heading">
         {heading}
       </OmbrelText>

@@ -4,7 +4,7 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { showNotImplemented } from '../../../../core/overlays/showNotImplemented';
@@ -20,7 +20,7 @@ export function CircleNotificationSheet({ onClose }: { onClose: (isSent: boolean
         <SheetText title={texts.sendPushNotificationToCircle} />
         <OmbrelTextField {...field} hint={texts.pastePostLinkHint} minLines={2} maxLines={2} />
         <OmbrelTextField {...field} hint={texts.notificationBodyHint} minLines={4} maxLines={10} />
-        <OmbrelText variant="regular14" color={colors.grey[700]} style={centredText}>
+        <OmbrelText variant="regular14" color={colors.grey[700]} style={centeredText}>
           {texts.circlePushNotificationInfo}
         </OmbrelText>
       </SheetBody>

@@ -17,7 +17,7 @@ export interface CircleSettingsEntry {
   /** If false, the entry is dimmed. */
   readonly isAllowed: boolean;
   readonly open: () => unknown;
-  /** `open` returns true if a notification was sent to all members. */
+  /** True for the entry that sends a notification to all members. Its `open` returns true if one was sent. */
   readonly notifies?: true;
   /** The message shown instead if `isAllowed` is false. Without a message, the entry opens for all users. */
   readonly restriction?: { readonly title: string; readonly message: string };

@@ -9,19 +9,19 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
   readonly #circleId: Id;
   readonly #word: string;
   readonly #close: (isSaved?: true) => void;
-  readonly #place: string;
+  readonly #draftKey: string;
 
   constructor(circleId: Id, word: string, close: (isSaved?: true) => void) {
-    const place = `blacklisted word "${word}" of the circle ${circleId}`;
-    super({ text: locate(DraftTexts).at(place) || word });
+    const draftKey = `blacklisted word "${word}" of the circle ${circleId}`;
+    super({ text: locate(DraftTexts).get(draftKey) || word });
     this.#circleId = circleId;
     this.#word = word;
     this.#close = close;
-    this.#place = place;
+    this.#draftKey = draftKey;
   }
 
   readonly write = (text: string) => {
-    locate(DraftTexts).keep(this.#place, text);
+    locate(DraftTexts).save(this.#draftKey, text);
     this.emitIfNotClosed({ text });
   };
 
@@ -33,12 +33,12 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
         ? addBlacklistedWords(this.#circleId, words)
         : replaceBlacklistedWord(this.#circleId, this.#word, words);
     if ('failure' in (await withFailureSheet(saving))) return;
-    locate(DraftTexts).keep(this.#place, '');
+    locate(DraftTexts).save(this.#draftKey, '');
     this.#close(true);
   };
 
   readonly cancel = () => {
-    locate(DraftTexts).keep(this.#place, '');
+    locate(DraftTexts).save(this.#draftKey, '');
     this.#close();
   };
 }

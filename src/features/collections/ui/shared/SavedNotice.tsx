@@ -13,14 +13,14 @@ const openSaveToCollectionSheet = (postId: Id) =>
 export class SavedNotice {
   #end = () => {};
 
-  show(post: Post, place: PostPlace) {
+  show(post: Post, shownIn: PostPlace) {
     this.close();
     // The next tap may open the sheet.
     prepare(loadSaveToCollection).catch(() => {});
     const isOver = new Promise<void>((end) => (this.#end = end));
     const choose = () => {
       this.close();
-      if (place === 'feed') trackPostButton('save_post_from_feed', postProperties(post));
+      if (shownIn === 'feed') trackPostButton('save_post_from_feed', postProperties(post));
       void openSaveToCollectionSheet(post.id);
     };
     void showTappableNotice(<PostNoticeBanner post={post} onTap={choose} />, isOver);

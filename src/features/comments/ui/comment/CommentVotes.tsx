@@ -59,7 +59,7 @@ function Arrow({
   );
 }
 
-/** Enlarges the touch area like `reach`, but without an extra view: a thread has many of these buttons. */
+/** Enlarges the touch area like `hitSlop`, but without an extra view: a thread has many of these buttons. */
 export const roomToTouch = { padding: 13, margin: -13 };
 
 const styles = StyleSheet.create({

@@ -68,7 +68,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isSideColumn = f
   );
 }
 
-/** Scrolls to the thread's `sought` comment once the page is in front: a hidden list can't scroll. */
+/** Scrolls to the thread's `scrollTarget` once the page is in front: a hidden list can't scroll. */
 function useScrollToTarget(
   { thread: { scrollTarget } }: ThreadPresenter,
   list: React.RefObject<FlashListRef<ThreadRow> | null>,

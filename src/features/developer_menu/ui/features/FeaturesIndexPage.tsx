@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { UserStore } from '../../../../core/session/UserStore';
@@ -22,7 +22,7 @@ export default function FeaturesIndexPage() {
       testID="entries"
       contentContainerStyle={[styles.column, { paddingTop: top + 32, paddingBottom: bottom + 32 }]}
     >
-      <OmbrelText variant="medium19" role="heading" style={centredText}>
+      <OmbrelText variant="medium19" role="heading" style={centeredText}>
         Features index
       </OmbrelText>
       {user.id !== '' && (
@@ -41,6 +41,6 @@ export default function FeaturesIndexPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { ...readingColumn, paddingHorizontal: 32 },
-  user: { ...centredText, marginTop: 8, marginBottom: 24 },
+  user: { ...centeredText, marginTop: 8, marginBottom: 24 },
   entry: { fontSize: 16, lineHeight: 20, color: colors.blue[600] },
 });

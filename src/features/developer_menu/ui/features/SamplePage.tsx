@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 
@@ -10,7 +10,7 @@ export function SamplePage({ title, action, onTap }: { title: string; action: st
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top + 32, paddingBottom: bottom + 32 }]}>
-      <OmbrelText variant="regular16" role="heading" style={centredText}>
+      <OmbrelText variant="regular16" role="heading" style={centeredText}>
         {title}
       </OmbrelText>
       <View style={styles.middle}>

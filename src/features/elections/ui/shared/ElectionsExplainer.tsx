@@ -6,7 +6,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -73,7 +73,7 @@ type Tip = { image: ImageName; text: string };
 const ElectionInfoTile = ({ image, text, isHalf }: Tip & { isHalf?: boolean }) => (
   <View style={[styles.tile, isHalf && styles.half]}>
     <OmbrelImageAsset name={image} width={isHalf ? 48 : 72} />
-    <OmbrelText variant="regular18" color={colors.grey[600]} style={centredText}>
+    <OmbrelText variant="regular18" color={colors.grey[600]} style={centeredText}>
       {text}
     </OmbrelText>
   </View>

@@ -1,14 +1,15 @@
 import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { locate } from '../../../../dependency_injection/locator';
 
-const place = 'recent emojis';
+const storageKey = 'recent emojis';
 /** Four rows. */
 const most = 28;
 
-export const recentEmojis = (): readonly string[] => locate(DraftTexts).at(place).split(' ').filter(Boolean);
+export const recentEmojis = (): readonly string[] =>
+  locate(DraftTexts).get(storageKey).split(' ').filter(Boolean);
 
 /** Adds an emoji as the most recent one. */
 export function addRecentEmoji(emoji: string) {
   const others = recentEmojis().filter((other) => other !== emoji);
-  locate(DraftTexts).keep(place, [emoji, ...others].slice(0, most).join(' '));
+  locate(DraftTexts).save(storageKey, [emoji, ...others].slice(0, most).join(' '));
 }

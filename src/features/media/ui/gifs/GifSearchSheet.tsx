@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openSheet } from '../../../../core/overlays/overlays';
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.grey[300],
   },
-  hint: { ...centredText, marginBottom: 'auto' },
+  hint: { ...centeredText, marginBottom: 'auto' },
 });

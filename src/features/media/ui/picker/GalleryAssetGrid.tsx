@@ -28,7 +28,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFil
   const { assets, copies, loadingIds } = useStore(gallery);
   const { nothingToShow } = useStrings();
   const { items, pageInfo } = assets.list;
-  const rows = inGroupsOf(places.length, chooseOtherFiles ? [beside, ...items] : items);
+  const rows = inGroupsOf(columns.length, chooseOtherFiles ? [beside, ...items] : items);
   return (
     <OmbrelPagedListView
       list={{ items: rows, pageInfo }}
@@ -61,7 +61,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFil
 /** The first tile, for choosing files outside the gallery. Only in browsers. */
 const beside: GalleryAsset = { id: 'beside', kind: 'image', name: '', thumbnail: '' };
 
-const places = [0, 1, 2, 3];
+const columns = [0, 1, 2, 3];
 
 interface RowProps {
   row: readonly GalleryAsset[];
@@ -73,9 +73,9 @@ function GalleryRow({ row, renderAsset }: RowProps) {
   const drawn = useDeferredValue(row, []);
   return (
     <PlainView style={styles.row}>
-      {places.map((place) => (
-        <PlainView key={place} style={styles.place}>
-          {drawn[place] && renderAsset(drawn[place])}
+      {columns.map((column) => (
+        <PlainView key={column} style={styles.cell}>
+          {drawn[column] && renderAsset(drawn[column])}
         </PlainView>
       ))}
     </PlainView>
@@ -132,7 +132,7 @@ const GalleryAssetTile = memo(({ asset, isChosen, isLoading, onTap }: TileProps)
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 2, paddingHorizontal: 1, paddingBottom: 2 },
-  place: { flex: 1, aspectRatio: 1 },
+  cell: { flex: 1, aspectRatio: 1 },
   beside: {
     flex: 1,
     alignItems: 'center',

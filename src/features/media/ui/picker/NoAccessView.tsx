@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { RuntimePermission } from '../../../../core/device/runtimePermission';
@@ -31,10 +31,10 @@ export function NoAccessView({ missing, onOpenSettings }: Props) {
           </View>
         ))}
       </View>
-      <OmbrelText variant="medium18" role="heading" style={centredText}>
+      <OmbrelText variant="medium18" role="heading" style={centeredText}>
         {title}
       </OmbrelText>
-      <OmbrelText variant="regular14" color={colors.grey[600]} style={centredText}>
+      <OmbrelText variant="regular14" color={colors.grey[600]} style={centeredText}>
         {hint}
       </OmbrelText>
       <OmbrelButton title={texts.goToSettingsButton} onTap={onOpenSettings} />

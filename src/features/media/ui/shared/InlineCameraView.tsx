@@ -9,7 +9,7 @@ import {
 } from '../camera/cameraButtons';
 import { PageName } from 'ombrel_ui_components/src/bars/PageName';
 import { CameraPlaceholder } from 'ombrel_ui_components/src/composer/CameraPlaceholder';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { useStrings } from '../../../../localization/strings';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -27,7 +27,6 @@ interface Props {
   camera: CameraCaptureState;
   kind: 'IMAGE' | 'VIDEO';
   onTaken: (media: PickedMedia) => void;
-  /** If omitted, there is no gallery button. */
   onGalleryTap?: () => void;
 }
 
@@ -68,7 +67,7 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
       )}
       {isMissing && (
         <View style={styles.notice}>
-          <OmbrelText variant="medium18" color="#FFFFFF" style={centredText}>
+          <OmbrelText variant="medium18" color="#FFFFFF" style={centeredText}>
             {texts.noCameraToUse}
           </OmbrelText>
         </View>

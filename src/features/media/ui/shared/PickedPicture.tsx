@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAss
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -26,7 +26,7 @@ export function PickedPicture({ uri, isVideo = false, documentName, onRemove, st
       {documentName !== undefined ? (
         <View style={styles.document}>
           <OmbrelImageAsset name="assets/images/paper.webp" width={24} />
-          <OmbrelText variant="regular14" numberOfLines={2} style={centredText}>
+          <OmbrelText variant="regular14" numberOfLines={2} style={centeredText}>
             {documentName}
           </OmbrelText>
         </View>

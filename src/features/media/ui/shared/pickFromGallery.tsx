@@ -7,7 +7,10 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { strings } from '../../../../localization/strings';
 
-/** Requests access to the whole gallery. If refused, a sheet leads to the settings. For presenters. */
+/**
+ * Requests access to the whole gallery. If refused, a sheet leads to the settings. Shows errors itself, so call it only
+ * from a presenter.
+ */
 export async function askForGallery(): Promise<boolean> {
   const answer = await withFailureSheet(requestRuntimePermission('gallery'));
   if ('failure' in answer) return false;
@@ -44,7 +47,7 @@ function showNoGalleryAccessSheet(refused: 'gallery' | 'savingToGallery') {
   ));
 }
 
-/** Lets the user choose one file with the system's picker. For presenters. */
+/** Lets the user choose one file with the system's picker. Shows errors itself, so call it only from a presenter. */
 export async function pickFromGallery(kind: 'IMAGE' | 'VIDEO'): Promise<PickedMedia | undefined> {
   if (!(await askForGallery())) return undefined;
   const [media] = await (kind === 'IMAGE' ? pickImages(1) : pickVideo());

@@ -16,7 +16,7 @@ import { takeMedia } from './takeMedia';
 
 type MediaSource = Extract<RuntimePermission, 'camera' | 'gallery'>;
 
-/** Lets the user take or choose one picture. For presenters. */
+/** Lets the user take or choose one picture. Shows errors itself, so call it only from a presenter. */
 export async function pickImage(): Promise<PickedImage | undefined> {
   const source = currentDevicePlatform === 'OTHER' ? 'gallery' : await askForSource();
   if (source === 'camera') return takeMedia('IMAGE');

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { FieldError } from 'ombrel_ui_components/src/notices/FieldError';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -44,7 +44,7 @@ export function BirthdayPage() {
         text={isRefused ? texts.cannotCreateAccount : ''}
         variant="semiBold16"
         color={colors.grey[900]}
-        style={centredText}
+        style={centeredText}
         boxStyle={styles.refusal}
       />
     </SignInStep>

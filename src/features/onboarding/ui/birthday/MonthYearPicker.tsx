@@ -32,8 +32,8 @@ export function MonthYearPicker({ value, latest, onChanged, onTurning }: Props) 
     texts.monthNovember,
     texts.monthDecember,
   ].map((label, month) => ({ id: String(month), label }));
-  const years = Array.from({ length: yearCount }, (_, place) => {
-    const year = String(latest.getFullYear() - yearCount + 1 + place);
+  const years = Array.from({ length: yearCount }, (_, index) => {
+    const year = String(latest.getFullYear() - yearCount + 1 + index);
     return { id: year, label: year };
   });
   const [year, month] = [value.getFullYear(), value.getMonth()];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelAvatar } from 'ombrel_ui_components/src/avatars/OmbrelAvatar';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Person } from '../../../../core/session/person';
@@ -23,7 +23,7 @@ export function AddFriendCard({ user, onFollow }: Props) {
         fallback={<OmbrelImageAsset name="assets/images/users_bold.webp" width={32} />}
       />
       <View style={styles.names}>
-        <OmbrelText variant="regular12" color={colors.grey[600]} numberOfLines={2} style={centredText}>
+        <OmbrelText variant="regular12" color={colors.grey[600]} numberOfLines={2} style={centeredText}>
           @{user.username}
         </OmbrelText>
       </View>

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: widest, alignSelf: 'center', paddingHorizontal: edge },
   done: { alignSelf: 'flex-end' },
   doneText: { fontSize: 16, lineHeight: 19.2, fontWeight: '600', color: '#585858' },
-  title: { ...centredText, marginTop: 24, fontSize: 40, lineHeight: 48 },
-  hint: { ...centredText, marginTop: 8, marginBottom: 30, paddingHorizontal: 32 },
+  title: { ...centeredText, marginTop: 24, fontSize: 40, lineHeight: 48 },
+  hint: { ...centeredText, marginTop: 8, marginBottom: 30, paddingHorizontal: 32 },
   loader: { alignItems: 'center', paddingVertical: 48 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   cell: { minHeight: 176, paddingHorizontal: 4 },

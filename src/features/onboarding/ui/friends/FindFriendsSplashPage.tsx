@@ -24,9 +24,9 @@ const times = {
 type Moment = keyof typeof times;
 
 const bubbles = [
-  { at: 'pinkBubble', swatch: colors.pink, size: 100, place: { left: '30%', top: 20 } },
-  { at: 'greenBubble', swatch: colors.green, size: 120, place: { left: '0%', top: 110 } },
-  { at: 'blueBubble', swatch: colors.blue, size: 160, place: { left: '35%', top: 180 } },
+  { at: 'pinkBubble', swatch: colors.pink, size: 100, position: { left: '30%', top: 20 } },
+  { at: 'greenBubble', swatch: colors.green, size: 120, position: { left: '0%', top: 110 } },
+  { at: 'blueBubble', swatch: colors.blue, size: 160, position: { left: '35%', top: 180 } },
 ] as const;
 
 /** Plays an animation about finding friends, then continues by itself. */
@@ -63,13 +63,13 @@ export function FindFriendsSplashPage() {
         </AnimatedView>
       </AnimatedView>
       <View aria-hidden style={styles.bubbles}>
-        {bubbles.map(({ at, swatch, size, place }) => (
+        {bubbles.map(({ at, swatch, size, position }) => (
           <AnimatedView
             key={at}
             style={[
               styles.bubble,
               growing,
-              place,
+              position,
               { width: size, height: size, backgroundColor: swatch[300], borderColor: swatch[600] },
               { transform: [{ scale: past.includes(at) ? 1 : 0 }] },
             ]}

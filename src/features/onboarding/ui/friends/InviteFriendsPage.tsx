@@ -6,7 +6,7 @@ import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAccessPrompt';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { bookFontFamily, serifFontFamily } from 'ombrel_ui_components/src/theme/fonts';
 import { isAllowed } from '../../../../core/device/runtimePermission';
@@ -107,9 +107,9 @@ const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: '#EAEAEA' },
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   banner: { alignItems: 'center', paddingHorizontal: 24, paddingBottom: 20 },
-  productIs: { ...centredText, fontFamily: serifFontFamily, fontSize: 37, lineHeight: 46 },
+  productIs: { ...centeredText, fontFamily: serifFontFamily, fontSize: 37, lineHeight: 46 },
   inviteOnly: {
-    ...centredText,
+    ...centeredText,
     fontFamily: bookFontFamily,
     fontStyle: 'italic',
     fontSize: 37,

@@ -116,8 +116,8 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   async #readContacts() {
     const access = successOrNull(await getRuntimePermissionStatus('contacts')) ?? 'unknown';
     const contacts = await readDeviceContactsIfGranted();
-    this.#all = contacts.map(({ fullName, photo, phones }, place) => ({
-      id: String(place),
+    this.#all = contacts.map(({ fullName, photo, phones }, index) => ({
+      id: String(index),
       name: fullName,
       photo,
       searched: fullName.toLowerCase(),

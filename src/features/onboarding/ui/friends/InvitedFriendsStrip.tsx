@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -15,7 +15,7 @@ type Props = { invited: readonly InvitableContact[]; onShare: () => void };
 /** The invited friends. A tap on a free slot shares the invitation through another app. */
 export function InvitedFriendsStrip({ invited, onShare }: Props) {
   const { noFriendInvitedYet } = useStrings();
-  const free = Array.from({ length: Math.max(0, fewestSlots - invited.length) }, (_, place) => place);
+  const free = Array.from({ length: Math.max(0, fewestSlots - invited.length) }, (_, index) => index);
   return (
     <ScrollView
       horizontal
@@ -34,8 +34,8 @@ export function InvitedFriendsStrip({ invited, onShare }: Props) {
           <Name text={contact.name} />
         </View>
       ))}
-      {free.map((place) => (
-        <OmbrelPressable key={place} onTap={onShare} style={styles.slot}>
+      {free.map((index) => (
+        <OmbrelPressable key={index} onTap={onShare} style={styles.slot}>
           <View style={[styles.circle, styles.free]}>
             <OmbrelImageAsset name="assets/images/invite_friend_empty.webp" width={32} />
           </View>
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   taken: { backgroundColor: colors.blueGrey[400] },
   free: { borderWidth: 4, borderStyle: 'dashed', borderColor: '#12142C' },
   initials: { fontSize: 35, lineHeight: 45.5 },
-  name: { ...centredText, maxWidth: 90 },
+  name: { ...centeredText, maxWidth: 90 },
 });

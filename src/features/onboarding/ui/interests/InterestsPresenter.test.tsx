@@ -11,7 +11,7 @@ test.each([
   { offered: 5, fewest: 3 },
 ])('if $offered interests are offered, $fewest must be chosen', async ({ offered, fewest }) => {
   vi.spyOn(console, 'error').mockReturnValue();
-  backend.controls.next('getTags', { change: (data) => (data.getTags = tags.slice(0, offered)) });
+  backend.controls.planResponse('getTags', { change: (data) => (data.getTags = tags.slice(0, offered)) });
   const presenter = new InterestsPresenter();
   await presenter.load();
   expect(presenter.viewModel.requiredCount).toBe(fewest);
@@ -20,7 +20,7 @@ test.each([
 test('taps on interests are ignored while the matching circles are loading', async () => {
   const answer = vi.spyOn(locate(OnboardingCoordinator), 'answer').mockResolvedValue();
   const presenter = new InterestsPresenter();
-  const slow = backend.controls.next('getCirclesForTags', { hold: true });
+  const slow = backend.controls.planResponse('getCirclesForTags', { hold: true });
   for (const interest of tags.slice(1)) presenter.toggle(interest);
   const going = presenter.goOn();
   await slow.arrived;
@@ -35,7 +35,7 @@ test('going back while the matching circles are loading cancels the earlier choi
   const answer = vi.spyOn(locate(OnboardingCoordinator), 'answer').mockResolvedValue();
   answer.mockClear();
   const left = new InterestsPresenter();
-  const slow = backend.controls.next('getCirclesForTags', { hold: true });
+  const slow = backend.controls.planResponse('getCirclesForTags', { hold: true });
   const going = left.goOn();
   await slow.arrived;
   left.close();

@@ -16,7 +16,6 @@ interface InterestsViewModel {
   /** Shown after a tap on "More". */
   readonly more: readonly Interest[];
   readonly chosen: ReadonlySet<Id>;
-  /** The required number of interests. */
   readonly requiredCount: number;
   readonly isMoreOpen: boolean;
   readonly hasFailed: boolean;
@@ -84,7 +83,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.emitIfNotClosed({ isFindingCircles: true });
     const circles = await withFailureSheet(findCirclesFor(interestIds));
     this.emitIfNotClosed({ isFindingCircles: false });
-    // After going back meanwhile, the user may choose other interests.
+    // If the user went back during the request, they may choose other interests, so these circles are discarded.
     if ('value' in circles && !this.isClosed)
       await this.#coordinator.answer('interests', { interestIds, circleIds: circles.value });
   };

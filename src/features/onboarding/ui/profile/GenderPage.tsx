@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextButton';
 import { OmbrelOptionList } from 'ombrel_ui_components/src/inputs/OmbrelOptionList';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -57,5 +57,5 @@ export function GenderPage() {
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', marginBottom: 8 },
-  question: { ...centredText, marginBottom: 16 },
+  question: { ...centeredText, marginBottom: 16 },
 });

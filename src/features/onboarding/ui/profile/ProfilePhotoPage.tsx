@@ -4,7 +4,7 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { isPickingFiles } from '../../../../core/device/isPickingFiles';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#1890FF',
   },
-  name: { ...centredText, marginTop: 16 },
+  name: { ...centeredText, marginTop: 16 },
 });

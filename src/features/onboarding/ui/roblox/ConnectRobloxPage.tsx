@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openPage } from '../../../../core/navigation/navigation';
@@ -23,7 +23,7 @@ export function ConnectRobloxPage() {
         height={pictureHeight}
         style={styles.picture}
       />
-      <OmbrelText variant="bold22" role="heading" style={centredText}>
+      <OmbrelText variant="bold22" role="heading" style={centeredText}>
         {texts.connectRobloxQuestion}
       </OmbrelText>
       <OmbrelText variant="regular16" color={colors.grey[700]} style={styles.hint}>
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   picture: { maxWidth: '100%', alignSelf: 'center' },
-  hint: { ...centredText, marginBottom: 24 },
+  hint: { ...centeredText, marginBottom: 24 },
 });

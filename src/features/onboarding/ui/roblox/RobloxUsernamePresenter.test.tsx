@@ -14,7 +14,7 @@ test('typing is ignored while a username is being linked', async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new RobloxUsernamePresenter();
   presenter.type('AnnBuild');
-  const slow = controls.next('linkRobloxAccountSimplified', { hold: true });
+  const slow = controls.planResponse('linkRobloxAccountSimplified', { hold: true });
   const linking = presenter.link();
   await slow.arrived;
   presenter.type('AnnBuilds');

@@ -19,7 +19,7 @@ import { SavePodButton } from '../shared/SavePodButton';
 
 interface Props {
   podId: Id;
-  /** With a tab, the user wants to choose a circle for the pod. */
+  /** Called with a tab if the user wants to choose a circle for the pod: that tab opens next. */
   onClose: (tab?: PreviewPodTab) => void;
 }
 

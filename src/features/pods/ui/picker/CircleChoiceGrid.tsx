@@ -5,7 +5,7 @@ import { OmbrelPagedGridView } from 'ombrel_ui_components/src/lists/OmbrelPagedG
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { SearchableRows } from '../../../../core/lists/SearchableRows';
@@ -70,7 +70,7 @@ function CircleChoice({ circleId, isBusy, onTap }: { circleId: Id; isBusy: boole
       ) : (
         <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={40} emojiSize={20} />
       )}
-      <OmbrelText variant="semiBold14" numberOfLines={2} style={centredText}>
+      <OmbrelText variant="semiBold14" numberOfLines={2} style={centeredText}>
         {circle.name}
       </OmbrelText>
       <PodCount icon="assets/images/community.webp" count={circle.membersCount} />

@@ -48,7 +48,7 @@ export class PostDraft {
   readonly #files = locate(DraftFiles);
 
   constructor() {
-    const kept = Object.fromEntries(texts.map((name) => [name, this.#texts.at(storageKeyOf(name))]));
+    const kept = Object.fromEntries(texts.map((name) => [name, this.#texts.get(storageKeyOf(name))]));
     this.state = new ObservableStore({ ...empty, ...kept });
     this.filesRead = this.#readFiles();
   }
@@ -57,16 +57,16 @@ export class PostDraft {
     const next = { ...this.state.value, ...changes };
     if (isEqual(next, this.state.value)) return;
     this.state.publish(next);
-    for (const name of texts) this.#texts.keep(storageKeyOf(name), this.state.value[name]);
+    for (const name of texts) this.#texts.save(storageKeyOf(name), this.state.value[name]);
     for (const name of files) {
       if (!(name in changes)) continue;
       const file = changes[name];
-      this.#files.keep(storageKeyOf(name), file ? [file] : []);
+      this.#files.save(storageKeyOf(name), file ? [file] : []);
     }
     // Changed content needs a new request id. Otherwise, the back end would take it for the post that it already has.
     for (const kind of kinds)
       if (Object.keys(clearedFields[kind]).some((name) => name in changes))
-        this.#texts.keep(requestIdKeyOf(kind), '');
+        this.#texts.save(requestIdKeyOf(kind), '');
   }
 
   get isEmpty() {
@@ -75,17 +75,17 @@ export class PostDraft {
 
   /** The post type that the user edited last, with which the composer opens. */
   get kind() {
-    return this.#texts.at(storageKeyOf('kind')) as PostType | '';
+    return this.#texts.get(storageKeyOf('kind')) as PostType | '';
   }
 
   set kind(kind: PostType | '') {
-    this.#texts.keep(storageKeyOf('kind'), kind);
+    this.#texts.save(storageKeyOf('kind'), kind);
   }
 
   /** Returns the same id until the draft of this type changes, even after an app restart. */
   requestIdFor(type: PostType, circleId: Id): Id {
-    const id = this.#texts.at(requestIdKeyOf(type)) || newRequestId();
-    this.#texts.keep(requestIdKeyOf(type), id);
+    const id = this.#texts.get(requestIdKeyOf(type)) || newRequestId();
+    this.#texts.save(requestIdKeyOf(type), id);
     return `${id}.${circleId}`;
   }
 
@@ -122,7 +122,7 @@ export class PostDraft {
 
   async #readFiles() {
     const kept: Partial<Record<(typeof files)[number], PickedMedia>> = {};
-    for (const name of files) [kept[name]] = await this.#files.at(storageKeyOf(name));
+    for (const name of files) [kept[name]] = await this.#files.get(storageKeyOf(name));
     // Files chosen in the meantime replace the saved ones.
     this.state.publish({ ...kept, ...this.state.value });
   }

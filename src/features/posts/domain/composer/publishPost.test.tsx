@@ -13,8 +13,8 @@ import { PostDraft } from './PostDraft';
 import { publishPost, showInterruptedPost } from './publishPost';
 
 // Not every back end knows request ids: here, each request creates a post.
-vi.mock('../../../../../backend/src/graphql/once.ts', () => ({
-  once: (_context: unknown, act: () => unknown) => act(),
+vi.mock('../../../../../backend/src/graphql/runIdempotently.ts', () => ({
+  runIdempotently: (_context: unknown, act: () => unknown) => act(),
 }));
 
 const { controls, data } = backend;
@@ -29,10 +29,10 @@ const send = (kind: PostType = 'TEXT') => publishPost('', kind);
 const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
 /** Loses the response to the next post. `check` is the response to the request that checks whether it was published. */
 function loseResponse(check: PlannedResponse) {
-  controls.next('createPost', { loseResponse: true });
+  controls.planResponse('createPost', { loseResponse: true });
   // Before a post is sent, the newest one is loaded, to compare.
-  controls.next('getUserPosts', {});
-  return controls.next('getUserPosts', check);
+  controls.planResponse('getUserPosts', {});
+  return controls.planResponse('getUserPosts', check);
 }
 const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source: '', uri: 'blob:a' };
 
@@ -90,7 +90,7 @@ test('text written during an upload is kept, and a published post can’t be sen
   const before = data.posts.all.length;
   const draft = locate(PostDraft);
   draft.change({ text: 'hello' });
-  const sent = controls.next('createPost', { hold: true });
+  const sent = controls.planResponse('createPost', { hold: true });
   send();
   await sent.arrived;
   draft.change({ text: 'and' });
@@ -107,7 +107,7 @@ test('text written during an upload is kept, and a published post can’t be sen
 test('a post corrected after a failure can be sent again from a reopened page', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'helo' });
-  controls.next('createPost', { refuse: 'FailedPrecondition' });
+  controls.planResponse('createPost', { refuse: 'FailedPrecondition' });
   send();
   await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
   locate(PostDraft).change({ text: 'hello' });
@@ -118,7 +118,7 @@ test('a post corrected after a failure can be sent again from a reopened page', 
 
 test('an interrupted post isn’t restored if the user opens its draft first', async () => {
   locate(PostDraft).change({ text: 'hello' });
-  const sent = controls.next('createPost', { hold: true });
+  const sent = controls.planResponse('createPost', { hold: true });
   send();
   await sent.arrived;
   await start();

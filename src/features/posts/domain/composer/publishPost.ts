@@ -22,7 +22,7 @@ export function publishPost(circleId: Id, kind: PostType) {
   if (queue.value.length > 0) return;
   const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
-  locate(DraftTexts).keep(interruptedPostKey, `${content.type} ${circleId}`);
+  locate(DraftTexts).save(interruptedPostKey, `${content.type} ${circleId}`);
   clearOnceSent(requestId);
   queue.enqueue({ requestId, circleId, content });
   closeAllPages();
@@ -31,13 +31,13 @@ export function publishPost(circleId: Id, kind: PostType) {
 /** Restores a post whose upload was interrupted when the app closed. It is shown as failed, to be retried. */
 export async function showInterruptedPost() {
   const queue = locate(PostUploadQueue);
-  const isWaiting = () => locate(DraftTexts).at(interruptedPostKey) !== '' && queue.value.length === 0;
+  const isWaiting = () => locate(DraftTexts).get(interruptedPostKey) !== '' && queue.value.length === 0;
   if (!isWaiting()) return;
   const draft = locate(PostDraft);
   await draft.filesRead;
   // The user may have opened the draft in the meantime.
   if (!isWaiting()) return;
-  const [type, circleId = ''] = locate(DraftTexts).at(interruptedPostKey).split(' ');
+  const [type, circleId = ''] = locate(DraftTexts).get(interruptedPostKey).split(' ');
   const content = draft.compose(type as PostType);
   if (!content) return forgetInterruptedPost();
   const requestId = draft.requestIdFor(content.type, circleId);
@@ -46,7 +46,7 @@ export async function showInterruptedPost() {
 }
 
 /** Called when the user continues with the draft, so that the interrupted post isn't restored. */
-export const forgetInterruptedPost = () => locate(DraftTexts).keep(interruptedPostKey, '');
+export const forgetInterruptedPost = () => locate(DraftTexts).save(interruptedPostKey, '');
 
 /** Clears the draft once the post is published. Until then a failed post can be corrected, even after a restart. */
 function clearOnceSent(requestId: Id) {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { OmbrelImageButton } from 'ombrel_ui_components/src/buttons/OmbrelImageButton';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
@@ -25,7 +25,7 @@ export function EditorFrame({ title, onSend, children }: Props) {
       <OmbrelAppBar
         titleView={
           // In German and Georgian, the title needs two lines on a small phone.
-          <OmbrelText variant="medium18" role="heading" numberOfLines={2} style={centredText}>
+          <OmbrelText variant="medium18" role="heading" numberOfLines={2} style={centeredText}>
             {title}
           </OmbrelText>
         }

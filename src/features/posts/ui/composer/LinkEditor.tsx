@@ -32,7 +32,7 @@ export function LinkEditor({ link, preview, isLoading, shakes, onPaste, onChange
           <LinkPreviewEditor url={link} metadata={preview} onPreviewTap={openLink} onChangeLink={onChange} />
         )}
         {shown === 'box' && (
-          <OmbrelShake times={shakes}>
+          <OmbrelShake trigger={shakes}>
             <AddLinkBox onTap={onPaste} />
           </OmbrelShake>
         )}

@@ -54,7 +54,7 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
         style={[styles.question, { maxHeight: height * 0.25 }, growingField]}
       />
       {canMention && <Suggestions name={mentions.name} onChoose={mentions.choose} />}
-      <OmbrelShake times={shakes}>
+      <OmbrelShake trigger={shakes}>
         <PollImageSlots
           images={[left?.uri ?? '', right?.uri ?? '']}
           onPick={onPickAnswer}

@@ -81,7 +81,7 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
             kinds={kinds}
             selected={kind}
             onSelect={presenter.selectKind}
-            brightness={isFull ? 'light' : 'dark'}
+            textColor={isFull ? 'light' : 'dark'}
           />
         </View>
       )}

@@ -27,7 +27,7 @@ test('a picture that arrives after the composer was closed is discarded', () => 
 });
 
 test('a link without metadata gets no preview', async () => {
-  controls.next('linkMetaData', { change: (data) => (data.linkMetaData = { data: {} }) });
+  controls.planResponse('linkMetaData', { change: (data) => (data.linkMetaData = { data: {} }) });
   composer.draft.change({ link: 'slowsoup.example' });
   composer.start();
   await vi.waitFor(() => expect(controls.requests.of('linkMetaData')).toHaveLength(1));

@@ -18,7 +18,7 @@ export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { isFocused, focusProps } = useFieldFocus();
   return (
-    <OmbrelShake times={shakes} style={styles.editor}>
+    <OmbrelShake trigger={shakes} style={styles.editor}>
       <OmbrelTextInput
         ref={field}
         label={whatsOnYourMindHint}

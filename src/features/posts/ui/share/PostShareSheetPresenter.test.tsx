@@ -27,7 +27,7 @@ test('a post that can’t be sent to a chat shows an error even after the sheet 
   vi.spyOn(console, 'error').mockReturnValue();
   const sheet = await openSheet('share00001');
   await sheet.chats.loadNextPage();
-  controls.next('sendChatMessage', { refuse: 'FailedPrecondition' });
+  controls.planResponse('sendChatMessage', { refuse: 'FailedPrecondition' });
   const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
   sheet.close();
   await sending;
@@ -39,7 +39,9 @@ test('a reopened sheet doesn’t repeat requests in flight, and keeps a new mess
   const { id, messages } = controls.chat('ann', 'ben');
   await sheet.chats.loadNextPage();
   sheet.messageChanged('for ben');
-  const held = ['sendChatMessage', 'notifyContact'].map((name) => controls.next(name, { hold: true }));
+  const held = ['sendChatMessage', 'notifyContact'].map((name) =>
+    controls.planResponse(name, { hold: true }),
+  );
   const send = (from: PostShareSheetPresenter) => [
     from.sendPostToChat(id),
     from.contacts.invite({ id: 'grandma' }),
@@ -66,10 +68,10 @@ test.each([
   await sheet.chats.loadNextPage();
   sheet.messageChanged('look');
   const isFirst = refused === 'ann';
-  const held = controls.next('sendChatMessage', { hold: true, ...(isFirst && refusal) });
+  const held = controls.planResponse('sendChatMessage', { hold: true, ...(isFirst && refusal) });
   const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
   await held.arrived;
-  if (!isFirst) controls.next('sendChatMessage', refusal);
+  if (!isFirst) controls.planResponse('sendChatMessage', refusal);
   await sheet.sendPostToChat(controls.chat('street food').id);
   held.release();
   await sending;

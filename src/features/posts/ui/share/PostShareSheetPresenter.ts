@@ -23,14 +23,14 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly contacts;
   readonly #post: Post;
   readonly #texts = locate(DraftTexts);
-  readonly #place: string;
+  readonly #draftKey: string;
   /** The messages in flight and those that failed, by chat id. */
   readonly #notArrived = new Map<Id, string>();
 
   constructor(post: Post) {
-    const place = `words to a shared post ${post.id}`;
-    super({ message: locate(DraftTexts).at(place), search: '', sentTo: [], isCopied: false });
-    this.#place = place;
+    const draftKey = `words to a shared post ${post.id}`;
+    super({ message: locate(DraftTexts).get(draftKey), search: '', sentTo: [], isCopied: false });
+    this.#draftKey = draftKey;
     this.#post = post;
     this.chats = recommendedChats(post.id);
     this.contacts = contactsForPost(post.id, { isWanted: false });
@@ -45,7 +45,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   }
 
   readonly messageChanged = (message: string) => {
-    this.#texts.keep(this.#place, message);
+    this.#texts.save(this.#draftKey, message);
     this.emitIfNotClosed({ message });
   };
 
@@ -69,8 +69,8 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     }
     this.#notArrived.delete(chatId);
     // Keep the message if the user has changed it, or if another chat still needs it.
-    if (this.#texts.at(this.#place) === message && ![...this.#notArrived.values()].includes(message))
-      this.#texts.keep(this.#place, '');
+    if (this.#texts.get(this.#draftKey) === message && ![...this.#notArrived.values()].includes(message))
+      this.#texts.save(this.#draftKey, '');
   };
 
   readonly sharePostToApp = async (target: ShareTarget) => {

@@ -18,7 +18,7 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
   const { list } = useStore(posts.rows);
   const isInFront = useIsPageFocused();
   const pager = useRef<FlashListRef<PostRow>>(null);
-  const shown = useRef(posts.inView.value);
+  const shown = useRef(posts.indexInView.value);
   // Changes when another post comes into view without a swipe: after a refresh, or after a deletion.
   const { keyInView } = posts;
 
@@ -28,10 +28,10 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
       if (index !== shown.current) void pager.current?.scrollToIndex({ index, animated: false });
       shown.current = index;
     };
-    follow(posts.inView.value);
+    follow(posts.indexInView.value);
     // Wait before counting a view: if a deep link opened the app, its page covers this one at once.
-    const viewTimer = setTimeout(() => posts.setInView(posts.inView.value), 100);
-    const stopFollowing = posts.inView.subscribe(follow);
+    const viewTimer = setTimeout(() => posts.setInView(posts.indexInView.value), 100);
+    const stopFollowing = posts.indexInView.subscribe(follow);
     return () => {
       clearTimeout(viewTimer);
       stopFollowing();
@@ -52,7 +52,7 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
     // When a post is inserted above, the list keeps its scroll position and has to be scrolled to the post in view.
     // This needs a timeout: phones restore the position only after this effect, and would undo an earlier scroll.
     const scrollTimer = setTimeout(
-      () => void pager.current?.scrollToIndex({ index: posts.inView.value, animated: false }),
+      () => void pager.current?.scrollToIndex({ index: posts.indexInView.value, animated: false }),
     );
     return () => clearTimeout(scrollTimer);
   }, [posts, firstKey]);
@@ -61,17 +61,17 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
     <PaginatedPostList
       list={list}
       listRef={pager}
-      firstPage={posts.inView.value}
+      initialIndex={posts.indexInView.value}
       keyOf={keyOf}
       onLoadMore={() => posts.loadMore()}
-      onPageChanged={(index) => {
+      onIndexChanged={(index) => {
         if (!isInFront) return;
         shown.current = index;
         posts.setInView(index);
         fetchPicturesAfter(list.items, index);
       }}
       renderItem={({ postId }, index) => (
-        <ComingPost postId={postId} isAwaited={index === posts.inView.value} {...look} />
+        <ComingPost postId={postId} isInView={index === posts.indexInView.value} {...look} />
       )}
     />
   );
@@ -81,8 +81,8 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
  * Renders posts ahead of time with low priority, so that the app keeps responding to touches. The first post in view
  * renders at once, because otherwise it would wait for its neighbors too.
  */
-function ComingPost({ postId, isAwaited, ...look }: PostLayoutProps & { postId: Id; isAwaited: boolean }) {
-  const drawnId = useDeferredValue(postId, isAwaited ? postId : '');
+function ComingPost({ postId, isInView, ...look }: PostLayoutProps & { postId: Id; isInView: boolean }) {
+  const drawnId = useDeferredValue(postId, isInView ? postId : '');
   return drawnId !== '' && <PostView postId={drawnId} {...look} />;
 }
 

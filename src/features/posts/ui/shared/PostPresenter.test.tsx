@@ -16,16 +16,16 @@ test.each([
   ['card', { events: 1, sheets: 0 }],
   ['page', { events: 1, sheets: 0 }],
 ] as const)(
-  'place "%s": a like is tracked twice in the feed, else once, and only the feed opens the share sheet',
-  async (place, wanted) => {
+  'on a post shown in "%s", a like is tracked twice in the feed, else once, and only the feed opens the share sheet',
+  async (shownIn, wanted) => {
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-    const shortId = `in-a-${place}`;
+    const shortId = `in-a-${shownIn}`;
     addPosts(data, [{ shortId, author: 'ben', minutesAgo: 1, content: text('hello') }]);
     const { id } = data.posts.getByShortId(shortId)!;
     await loadPost(id);
     const log = vi.spyOn(locate(AnalyticsClient), 'log').mockClear();
     overlays.sheets.publish([]);
-    const presenter = new PostPresenter(id, { place });
+    const presenter = new PostPresenter(id, { shownIn });
     presenter.like();
     presenter.share();
     // Both events are sent after the back end has responded.

@@ -15,7 +15,7 @@ import { followAuthor, joinCircleOfPost } from '../../domain/joinFromPost';
 import type { PostPlace } from '../../domain/postEvents';
 import { PostStore } from '../../domain/PostStore';
 import { doubleTapPost, tapReaction } from '../../domain/tapReaction';
-import { tapBookmark } from '../../domain/savePost';
+import { tapBookmark } from '../../domain/tapBookmark';
 import { shareLinkOf, sharePost } from '../share/sharePost';
 
 interface PostViewModel {
@@ -24,8 +24,8 @@ interface PostViewModel {
   readonly isVoting: boolean;
 }
 
-interface How {
-  place?: PostPlace;
+interface PostPresenterOptions {
+  shownIn?: PostPlace;
   votesWait?: boolean;
 }
 
@@ -35,34 +35,34 @@ interface How {
  */
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
-  readonly #place: PostPlace;
+  readonly #shownIn: PostPlace;
   readonly #votesWait: boolean;
 
   /**
-   * On the post's own page (`place`: 'page'), the comments are already visible, so `openComments` is undefined. There,
-   * or with `votesWait`, a vote is shown only after the back end has accepted it.
+   * On the post's own page (`shownIn`: 'page'), the comments are already visible, so `openComments` is undefined.
+   * There, or with `votesWait`, a vote is shown only after the back end has accepted it.
    */
-  constructor(postId: Id, { place = 'feed', votesWait = place === 'page' }: How = {}) {
+  constructor(postId: Id, { shownIn = 'feed', votesWait = shownIn === 'page' }: PostPresenterOptions = {}) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
-    this.#place = place;
+    this.#shownIn = shownIn;
     this.#votesWait = votesWait;
-    this.openComments = place === 'page' ? undefined : () => void openComments(this.#post, place);
+    this.openComments = shownIn === 'page' ? undefined : () => void openComments(this.#post, shownIn);
   }
 
-  readonly like = () => void tapReaction(this.#post, 'like', this.#place);
-  readonly dislike = () => void tapReaction(this.#post, 'dislike', this.#place);
+  readonly like = () => void tapReaction(this.#post, 'like', this.#shownIn);
+  readonly dislike = () => void tapReaction(this.#post, 'dislike', this.#shownIn);
   readonly save = () => void this.#save();
   readonly share = () =>
-    void (this.#place === 'feed' ? sharePost(this.#post) : this.#tell(shareLinkOf(this.#post)));
+    void (this.#shownIn === 'feed' ? sharePost(this.#post) : this.#withFailure(shareLinkOf(this.#post)));
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
-    if (doubleTapPost(this.#post, this.#place)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
+    if (doubleTapPost(this.#post, this.#shownIn)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
   };
 
-  readonly follow = () => void this.#tell(followAuthor(this.#post, this.#place));
-  readonly openAuthor = () => void openPersonOfPost(this.#post, this.#place);
+  readonly follow = () => void this.#withFailure(followAuthor(this.#post, this.#shownIn));
+  readonly openAuthor = () => void openPersonOfPost(this.#post, this.#shownIn);
   readonly join = () => void withFailureToast(joinCircleOfPost(this.#post), displayableJoinFailure);
   readonly openCircle = () => void openCircleOfPost(this.#post);
   readonly vote = (side: PollSide) => void this.#vote(side);
@@ -70,10 +70,10 @@ export class PostPresenter extends Presenter<PostViewModel> {
   async #save() {
     const notice = locate(SavedNotice);
     notice.close();
-    const outcome = await tapBookmark(this.#post, this.#place);
+    const outcome = await tapBookmark(this.#post, this.#shownIn);
     const post = locate(PostStore).get(this.#postId);
     const isSaved = successOrNull(outcome) === 'fulfilled' && post?.saved;
-    if (isSaved && isFeatureEnabled('collectionsEnabled')) notice.show(post, this.#place);
+    if (isSaved && isFeatureEnabled('collectionsEnabled')) notice.show(post, this.#shownIn);
   }
 
   async #vote(side: PollSide) {
@@ -89,8 +89,8 @@ export class PostPresenter extends Presenter<PostViewModel> {
     if ('value' in outcome && waits) void playGlitter();
   }
 
-  get #tell() {
-    return this.#place === 'page' ? withFailureToast : withFailureSheet;
+  get #withFailure() {
+    return this.#shownIn === 'page' ? withFailureToast : withFailureSheet;
   }
 
   get #post() {

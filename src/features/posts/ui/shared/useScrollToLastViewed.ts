@@ -13,21 +13,21 @@ export function useScrollToLastViewed(
   topRoom = 0,
 ) {
   const isInFront = useIsPageFocused();
-  const left = useRef(placeIn(posts));
+  const left = useRef(positionIn(posts));
   useEffect(() => {
     if (!isInFront) return () => {};
-    const { index, key } = placeIn(posts);
+    const { index, key } = positionIn(posts);
     // New posts above change only the index, and reloading the list changes only the keys. A swipe changes both.
     const hasSwiped = index !== left.current.index && key !== left.current.key;
     if (hasSwiped && list.current && !isWhole(list.current, index, topRoom))
       void list.current.scrollToIndex({ index, animated: false, viewOffset: -topRoom });
     return () => {
-      left.current = placeIn(posts);
+      left.current = positionIn(posts);
     };
   }, [posts, isInFront, list, topRoom]);
 }
 
-const placeIn = ({ inView, keyInView }: PostList) => ({ index: inView.value, key: keyInView });
+const positionIn = ({ indexInView, keyInView }: PostList) => ({ index: indexInView.value, key: keyInView });
 
 function isWhole(list: FlashListRef<PostRow>, index: number, topRoom: number): boolean {
   const row = list.getLayout(index);

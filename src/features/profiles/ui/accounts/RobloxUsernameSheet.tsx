@@ -5,7 +5,7 @@ import { OmbrelTextButton } from 'ombrel_ui_components/src/buttons/OmbrelTextBut
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { SheetBody } from 'ombrel_ui_components/src/sheets/SheetBody';
 import { SheetDragHandle } from 'ombrel_ui_components/src/sheets/SheetDragHandle';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../../core/state/usePresenter';
@@ -30,7 +30,7 @@ export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
           <OmbrelText variant="bold22" role="heading">
             {isAdded ? texts.accountAddedTitle : texts.addAccountAction}
           </OmbrelText>
-          <OmbrelText variant="regular16" style={centredText}>
+          <OmbrelText variant="regular16" style={centeredText}>
             {isAdded ? texts.robloxAccountAdded : texts.enterRobloxUsernameHint}
           </OmbrelText>
         </View>

@@ -28,7 +28,7 @@ beforeEach(async () => {
   await refreshMyProfile();
 });
 
-test('a refused picture shows an error and stays in the form; once saved, the user’s posts show it', async () => {
+test('a picture that fails to be saved stays in the form, and the user’s posts show it after a retry', async () => {
   const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])], { type: 'image/png' });
   const picture = { name: 'me.png', type: source.type, size: source.size, source, uri: 'blob:me' };
   await locate(PostStore).load(postId);
@@ -37,7 +37,7 @@ test('a refused picture shows an error and stays in the form; once saved, the us
   presenter.start();
   presenter.change({ name: ' Ann Lee ', picture });
 
-  controls.next('updateProfileImage', { refuse: 'Internal' });
+  controls.planResponse('updateProfileImage', { refuse: 'Internal' });
   await presenter.save();
   expect(overlays.sheets.value).toHaveLength(1);
   expect(closePage).not.toHaveBeenCalled();
@@ -86,7 +86,7 @@ test('changes during a save are ignored, since the page closes afterwards', asyn
   const presenter = new EditProfilePresenter(() => {});
   presenter.start();
   presenter.change({ bio: 'soup' });
-  const slow = controls.next('updateProfileInfo', { hold: true, refuse: 'Internal' });
+  const slow = controls.planResponse('updateProfileInfo', { hold: true, refuse: 'Internal' });
   const saving = presenter.save();
   await slow.arrived;
   presenter.change({ bio: 'soup and bread' });
@@ -99,7 +99,7 @@ test('changes during a save are ignored, since the page closes afterwards', asyn
   presenter.close();
 });
 
-test('after a reopen, saving another field doesn’t save one that was changed back', async () => {
+test('a field that was changed back isn’t saved, even after the form was reopened', async () => {
   const me = controls.person('ann');
   const first = new EditProfilePresenter(() => {});
   first.start();

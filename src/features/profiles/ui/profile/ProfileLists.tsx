@@ -56,11 +56,11 @@ export function ProfileLists({ presenter, selected, header }: Props) {
   return (
     <SyncedShrinkingHeaders>
       <SwipedPages
-        place={tabs.indexOf(selected)}
+        position={tabs.indexOf(selected)}
         onPageChange={selectTab}
-        pages={tabs.map((tab, place) => ({
+        pages={tabs.map((tab, position) => ({
           key: tab,
-          place,
+          position,
           content: (seen.includes(tab) || shouldPrerenderTabs) && (
             <View style={styles.column}>
               <ShrinkOnScroll isInFront={tab === selected}>{lists[tab]}</ShrinkOnScroll>

@@ -52,8 +52,8 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
     this.onClose(this.comments.open());
   }
 
-  readonly selectTab = (place: number) => {
-    const selectedTab = this.tabs[place];
+  readonly selectTab = (index: number) => {
+    const selectedTab = this.tabs[index];
     if (!selectedTab || selectedTab === this.viewModel.selectedTab) return;
     logChange('profile_tab', selectedTab);
     this.emitIfNotClosed({ selectedTab });

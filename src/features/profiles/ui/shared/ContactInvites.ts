@@ -30,8 +30,8 @@ export class ContactInvites {
     // The contacts aren't shown without the permission.
     if (!isAllowed(this.state.value.access)) return success(listOf<never>([]));
     if (this.#isWanted || search) {
-      this.#sent ??= withFailureSheet(sendDeviceContacts());
-      await this.#sent;
+      this.#contactsUpload ??= withFailureSheet(sendDeviceContacts());
+      await this.#contactsUpload;
     }
     return withFailureSheet(loadContacts(search));
   });
@@ -39,7 +39,7 @@ export class ContactInvites {
   readonly #requestIds = new Map<Id, Id>();
   readonly #tapped = new Set<Id>();
   #isWanted: boolean;
-  #sent: Promise<unknown> | undefined;
+  #contactsUpload: Promise<unknown> | undefined;
 
   constructor(sendInvite: SendInvite, { isWanted }: { isWanted: boolean }) {
     this.#sendInvite = sendInvite;
@@ -47,12 +47,12 @@ export class ContactInvites {
   }
 
   /** Checks the permission without requesting it. */
-  readonly checkAccess = () => this.#follow(getRuntimePermissionStatus('contacts'));
+  readonly checkAccess = () => this.#applyAccess(getRuntimePermissionStatus('contacts'));
 
   readonly requestAccess = () => {
     this.#isWanted = true;
-    this.#sent = undefined;
-    return this.#follow(requestPermissionOrOpenSettings('contacts'));
+    this.#contactsUpload = undefined;
+    return this.#applyAccess(requestPermissionOrOpenSettings('contacts'));
   };
 
   readonly invite = async ({ id }: Pick<ContactInvite, 'id'>) => {
@@ -65,7 +65,7 @@ export class ContactInvites {
     else this.#tapped.delete(id);
   };
 
-  async #follow(answer: PermissionAnswer) {
+  async #applyAccess(answer: PermissionAnswer) {
     const access = successOrNull(await answer) ?? 'denied';
     // The earlier search found no contacts, for lack of permission.
     const hasSearched = this.list.state.value.status !== 'notStarted';

@@ -21,23 +21,23 @@ import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
 
 /** Where the buttons are. In a chat, the glitter shows the other user's picture, elsewhere the signed-in user's. */
-type Place = 'profile' | 'circle' | 'chat';
+type Origin = 'profile' | 'circle' | 'chat';
 
 /** Handles the buttons below another user's name. */
 export class PersonActionsPresenter extends Presenter<object> {
   readonly #userId: Id;
-  readonly #place: Place;
+  readonly #openedFrom: Origin;
   #isChanging = false;
 
-  /** `place` also matters for analytics: taps are tracked only on profiles, and opened chats only elsewhere. */
-  constructor(userId: Id, place: Place) {
+  /** `openedFrom` also matters for analytics: taps are tracked only on profiles, and opened chats only elsewhere. */
+  constructor(userId: Id, openedFrom: Origin) {
     super({});
     this.#userId = userId;
-    this.#place = place;
+    this.#openedFrom = openedFrom;
   }
 
   get #isProfile() {
-    return this.#place === 'profile';
+    return this.#openedFrom === 'profile';
   }
 
   /** The main button, whose action depends on the relationship to the user. */
@@ -46,7 +46,7 @@ export class PersonActionsPresenter extends Presenter<object> {
     if (!person || this.#isChanging) return;
     const status = followStatusOf(person);
     if (status === 'glitterbomb') {
-      void this.#throwGlitter(this.#place === 'chat' ? person.user : locate(UserStore).value.user);
+      void this.#throwGlitter(this.#openedFrom === 'chat' ? person.user : locate(UserStore).value.user);
     } else if (status === 'blocked') {
       if (this.#isProfile) logBlockTap(false);
       void this.#change(blockUser(this.#userId, false));

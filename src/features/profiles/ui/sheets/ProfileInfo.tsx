@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { PersonAvatar } from 'ombrel_ui_components/src/avatars/PersonAvatar';
 import { MaybePressable } from 'ombrel_ui_components/src/buttons/MaybePressable';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   names: { flexShrink: 1, maxWidth: '100%', alignItems: 'center', gap: 4, paddingHorizontal: 16 },
-  name: { ...centredText, maxWidth: '100%' },
+  name: { ...centeredText, maxWidth: '100%' },
   inLine: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
   inColumn: { alignItems: 'center', gap: 2 },
   pill: {

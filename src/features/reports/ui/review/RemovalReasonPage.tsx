@@ -14,13 +14,13 @@ import { useStrings } from '../../../../localization/strings';
 import type { CircleReport } from '../../domain/circleReport';
 
 interface Props {
-  place: string;
+  draftKey: string;
   entityType: CircleReport['entityType'];
 }
 
 /** Asks a moderator for a reason before content is removed. Returns true if one was entered. */
-export default function RemovalReasonPage({ place, entityType }: Props) {
-  const [reason, setReason] = useState(() => locate(DraftTexts).at(place));
+export default function RemovalReasonPage({ draftKey, entityType }: Props) {
+  const [reason, setReason] = useState(() => locate(DraftTexts).get(draftKey));
   const closePage = useClosePage<true>();
   const { removingReasonTitle, postRemovalReasonHint, removalReasonHint, confirm } = useStrings();
   return (
@@ -34,7 +34,7 @@ export default function RemovalReasonPage({ place, entityType }: Props) {
           maxLines={5}
           fillColor={colors.blueGrey[200]}
           onChanged={(text) => {
-            locate(DraftTexts).keep(place, text);
+            locate(DraftTexts).save(draftKey, text);
             setReason(text);
           }}
         />

@@ -33,7 +33,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   const closePage = vi.fn();
   const presenter = new ReviewPresenter(report, closePage);
 
-  const slow = controls.next('banUserInCircle', { hold: true });
+  const slow = controls.planResponse('banUserInCircle', { hold: true });
   const banning = presenter.act('ban');
   const { props } = overlays.sheets.value[0]!.content as ReactElement<{
     primary: { onTap: () => Promise<unknown> };

@@ -41,7 +41,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     if (action === 'remove') {
       // The reason isn't sent anywhere. It only makes the moderator think.
       const { entityType } = this.#report;
-      if (!(await openPage('RemovalReason', { place: this.#reasonDraftKey, entityType }))) return;
+      if (!(await openPage('RemovalReason', { draftKey: this.#reasonDraftKey, entityType }))) return;
     } else if (!mayManageMembers(locate(CircleStore).get(this.#report.circleId))) {
       const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
       return showRestriction({ title, message });
@@ -70,7 +70,7 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     const answer = await decideOnReport(this.#report, removes);
     this.emitIfNotClosed({ isDeciding: false });
     if ('value' in answer) {
-      locate(DraftTexts).keep(this.#reasonDraftKey, '');
+      locate(DraftTexts).save(this.#reasonDraftKey, '');
       this.#closePage(true);
     }
     return answer;

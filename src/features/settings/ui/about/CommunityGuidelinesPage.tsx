@@ -9,7 +9,7 @@ import { BulletLines } from './BulletLines';
 
 const ownLinks = ['report'];
 
-function openPart(link: string) {
+function openGuidelinesLink(link: string) {
   if (link === 'report') void openProblemReport();
   else logDebug(`Link ignored: ${link}`);
 }
@@ -21,7 +21,7 @@ export default function CommunityGuidelinesPage() {
       <OmbrelText variant="bold22" role="heading">
         {texts.guidelinesTitle}
       </OmbrelText>
-      <MarkdownText text={texts.guidelinesIntro} ownLinks={ownLinks} onLinkTap={openPart} />
+      <MarkdownText text={texts.guidelinesIntro} ownLinks={ownLinks} onLinkTap={openGuidelinesLink} />
       <OmbrelText variant="bold18" role="heading" style={styles.heading}>
         {texts.guidelinesRespectMembersHeading}
       </OmbrelText>
@@ -33,7 +33,7 @@ export default function CommunityGuidelinesPage() {
       <MarkdownText
         text={texts.guidelinesClosing}
         ownLinks={ownLinks}
-        onLinkTap={openPart}
+        onLinkTap={openGuidelinesLink}
         style={styles.heading}
       />
     </ScrolledPage>

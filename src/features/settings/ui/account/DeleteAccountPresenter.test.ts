@@ -52,7 +52,7 @@ test('canceling Apple’s dialog keeps the account, and a retry after a failed d
   expect(overlays.toasts.value).toHaveLength(1);
 
   apple.error = '';
-  controls.next('deleteAccountRequest', { refuse: 'Internal' });
+  controls.planResponse('deleteAccountRequest', { refuse: 'Internal' });
   await presenter.deleteAccount();
   expect(overlays.sheets.value).toHaveLength(1);
   expect(isThere('ann')).toBe(true);
@@ -67,7 +67,7 @@ test('canceling Apple’s dialog keeps the account, and a retry after a failed d
 test('only Apple users see Apple’s dialog, and an error there does not prevent the deletion', async () => {
   const first = await enter('ben');
   apple.provider = 'phone';
-  controls.next('deleteAccountRequest', { refuse: 'Internal' });
+  controls.planResponse('deleteAccountRequest', { refuse: 'Internal' });
   await first.deleteAccount();
   expect(isThere('ben')).toBe(true);
   expect(apple.asked).toBe(0);

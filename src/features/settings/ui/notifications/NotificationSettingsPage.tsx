@@ -35,9 +35,9 @@ export default function NotificationSettingsPage() {
   return (
     <ScrolledPage title={notificationSettings} style={known ? styles.content : styles.middle}>
       {known &&
-        groups.map((kinds, place) => (
+        groups.map((kinds, index) => (
           <Fragment key={kinds[0]}>
-            {place > 0 && <View style={styles.divider} />}
+            {index > 0 && <View style={styles.divider} />}
             <NotificationSettingsGroup kinds={kinds} settings={known} onSwitch={change} />
           </Fragment>
         ))}

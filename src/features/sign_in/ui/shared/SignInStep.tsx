@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
-import { centredText } from 'ombrel_ui_components/src/text/centredText';
+import { centeredText } from 'ombrel_ui_components/src/text/centeredText';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { MovingBackground } from './MovingBackground';
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
   title: { textAlign: 'center', marginBottom: 16 },
-  hint: { ...centredText, marginBottom: 24 },
+  hint: { ...centeredText, marginBottom: 24 },
 });

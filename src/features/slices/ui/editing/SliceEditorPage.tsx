@@ -18,17 +18,17 @@ import { SliceEditorPresenter } from './SliceEditorPresenter';
 import { SliceOption } from './SliceOption';
 import { SlicePicture } from './SlicePicture';
 
-export default function SliceEditorPage(place: { circleId: Id; sliceId?: Id }) {
-  const [{ changes, isSaving }, presenter] = usePresenter(SliceEditorPresenter, place, useClosePage());
+export default function SliceEditorPage(target: { circleId: Id; sliceId?: Id }) {
+  const [{ changes, isSaving }, presenter] = usePresenter(SliceEditorPresenter, target, useClosePage());
   const texts = useStrings();
-  const slice = useSlice(place.sliceId ?? '');
+  const slice = useSlice(target.sliceId ?? '');
   const { name, description, isPrivate, isDiscoverable } = { ...(slice ?? newSlice), ...changes };
   const maySave = name.trim() !== '' && description.trim() !== '';
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
         titleView={
-          <SliceTitle title={slice ? texts.editSlice : texts.createNewSlice} circleId={place.circleId} />
+          <SliceTitle title={slice ? texts.editSlice : texts.createNewSlice} circleId={target.circleId} />
         }
       />
       <FormScrollView>

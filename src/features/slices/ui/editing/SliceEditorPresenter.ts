@@ -11,28 +11,28 @@ import { pickFittingImage } from '../../../media/ui/shared/pickImage';
 import { changeSlice, displayableSliceFailure, makeSlice, realSliceChanges } from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
 
-interface Place {
+interface Target {
   readonly circleId: Id;
   readonly sliceId?: Id;
 }
 
 /** Creates or edits a slice. After a new slice is created, its page opens. */
 export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
-  readonly #place: Place;
+  readonly #target: Target;
   readonly #closePage: () => void;
   /** The last attempt. Sending the same changes again uses the same request id, so that no duplicate is created. */
   #sent?: { readonly changes: SliceChanges; readonly requestId: Id };
 
-  constructor(place: Place, closePage: () => void) {
-    super(place.sliceId ? `slice ${place.sliceId}` : `new slice in ${place.circleId}`);
-    this.#place = place;
+  constructor(target: Target, closePage: () => void) {
+    super(target.sliceId ? `slice ${target.sliceId}` : `new slice in ${target.circleId}`);
+    this.#target = target;
     this.#closePage = closePage;
   }
 
   override start() {
     super.start();
     // The title shows the circle's name.
-    if (!locate(CircleStore).get(this.#place.circleId)) void locate(CircleStore).load(this.#place.circleId);
+    if (!locate(CircleStore).get(this.#target.circleId)) void locate(CircleStore).load(this.#target.circleId);
   }
 
   readonly pickPicture = () =>
@@ -42,7 +42,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
     });
 
   readonly save = async () => {
-    const { circleId, sliceId } = this.#place;
+    const { circleId, sliceId } = this.#target;
     const here = frontPageKey();
     const answer = await this.saveOnce(() => {
       const { changes } = this.viewModel;
@@ -59,6 +59,6 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
   };
 
   protected override unsavedChanges(changes: SliceChanges) {
-    return realSliceChanges(this.#place.sliceId, changes);
+    return realSliceChanges(this.#target.sliceId, changes);
   }
 }

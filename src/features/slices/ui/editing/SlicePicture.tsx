@@ -11,7 +11,7 @@ export function SlicePicture({ uri, onChange }: { uri: string; onChange: () => P
   const { pictureLabel } = useStrings();
   const change = () => void onChange();
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <OmbrelPressable role="none" onTap={change} style={styles.picture}>
         {uri === '' ? (
           <OmbrelImageAsset name="assets/images/slice_placeholder.webp" width={35} />
@@ -34,7 +34,7 @@ export function SlicePicture({ uri, onChange }: { uri: string; onChange: () => P
 }
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'flex-start' },
+  container: { alignSelf: 'flex-start' },
   picture: {
     width: 83,
     height: 83,

@@ -35,7 +35,7 @@ export function PostCard({ postId, ...rest }: Props & { postId: Id }) {
 }
 
 function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
-  const [, presenter] = usePresenter(PostPresenter, post.id, { place: 'card' });
+  const [, presenter] = usePresenter(PostPresenter, post.id, { shownIn: 'card' });
   const { content } = post;
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
   return (

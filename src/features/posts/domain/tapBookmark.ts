@@ -4,15 +4,15 @@ import { locate } from '../../../dependency_injection/locator';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
-import { fromFeed, postLinkProperties, postProperties, type PostPlace } from './postEvents';
+import { homeFeedProperties, postLinkProperties, postProperties, type PostPlace } from './postEvents';
 import { PostStore } from './PostStore';
 
 /** Handles a tap on the bookmark: saves the post, or removes it from the saved posts. */
-export function tapBookmark(post: Post, place: PostPlace) {
+export function tapBookmark(post: Post, shownIn: PostPlace) {
   logTap('post_bookmark_button');
-  if (place === 'feed')
+  if (shownIn === 'feed')
     trackAnalyticsEvent('Post Bookmark Tapped', {
-      ...fromFeed,
+      ...homeFeedProperties,
       ...postLinkProperties(post),
       collection: 'general',
     });

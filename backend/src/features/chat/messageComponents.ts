@@ -20,7 +20,7 @@ const payloadNames = {
 };
 
 /** Message components (invitations, glitter bombs, posts), and the mutations that send the first two. */
-export const components: Resolvers = {
+export const messageComponents: Resolvers = {
   mutations: {
     userGlitterBomb({ targetUserID }: { targetUserID: string }, { data, services, viewer }) {
       if (!data.people.has(targetUserID) || targetUserID === viewer.id)

@@ -5,7 +5,7 @@ import { type Collection, getReadableCollection, collectionsOf, postsIn } from '
 
 const shownInPreview = 3;
 
-interface Asked {
+interface CollectionsQuery {
   userId: string;
   cursor: Cursor;
   withPreviewPosts: boolean;
@@ -13,16 +13,16 @@ interface Asked {
 }
 
 /** A collection in a list, with its first posts if `hasPreview` is set. */
-type Listed = Collection & { hasPreview?: boolean };
+type ListedCollection = Collection & { hasPreview?: boolean };
 
-export const reading: Resolvers = {
+export const collectionQueries: Resolvers = {
   queries: {
-    collectionsConnection(asked: Asked, { data, viewerId }) {
-      const { id } = requireFound(data.people.get(asked.userId), 'user');
-      const listed = collectionsOf(data, id, viewerId, asked.returnSavedPostsCollection);
-      return pageOf<Listed>(
-        listed.map((collection) => ({ ...collection, hasPreview: asked.withPreviewPosts })),
-        asked.cursor,
+    collectionsConnection(query: CollectionsQuery, { data, viewerId }) {
+      const { id } = requireFound(data.people.get(query.userId), 'user');
+      const listed = collectionsOf(data, id, viewerId, query.returnSavedPostsCollection);
+      return pageOf<ListedCollection>(
+        listed.map((collection) => ({ ...collection, hasPreview: query.withPreviewPosts })),
+        query.cursor,
       );
     },
 
@@ -40,7 +40,7 @@ export const reading: Resolvers = {
       counters: (collection: Collection, _, { data, viewerId }) => ({
         posts: postsIn(data, collection, viewerId).length,
       }),
-      previewPosts: (collection: Listed, _, { data, viewerId }) =>
+      previewPosts: (collection: ListedCollection, _, { data, viewerId }) =>
         collection.hasPreview ? postsIn(data, collection, viewerId).slice(0, shownInPreview) : [],
     },
   },

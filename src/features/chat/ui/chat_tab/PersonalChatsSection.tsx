@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RoundAddButton } from 'ombrel_ui_components/src/buttons/RoundAddButton';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { DirectChats } from '../../domain/chat_lists/DirectChats';
+import { PersonalChats } from '../../domain/chat_lists/PersonalChats';
 import { openListedChat } from '../../domain/chat_lists/openListedChat';
 import { askToLeaveChat, showChatOptions } from './askToLeaveChat';
 import { ChatRow, chatRowHeight } from './ChatRow';
@@ -11,12 +11,12 @@ import { ChatSectionList } from './ChatSectionList';
 import { LeavableRow } from './LeavableRow';
 
 /** Direct and group chats. */
-export function DirectChatsSection({ isShown }: { isShown: boolean }) {
+export function PersonalChatsSection({ isShown }: { isShown: boolean }) {
   const { newMessage } = useStrings();
   return (
     <View style={styles.section}>
       <ChatSectionList
-        chats={locate(DirectChats)}
+        chats={locate(PersonalChats)}
         isShown={isShown}
         hasSearch
         rowHeight={chatRowHeight}

@@ -5,25 +5,25 @@ import { signToken } from '../../jwt.ts';
 import { getCircleWithRight } from '../circles/circles.ts';
 import { findPod } from './pods.ts';
 
-interface Named {
+interface PodArguments {
   appID: string;
 }
 
 const tokenLifetime = 3600;
 
-export const using: Resolvers = {
+export const podActions: Resolvers = {
   mutations: {
-    saveApp({ appID }: Named, { data, viewerId }) {
+    saveApp({ appID }: PodArguments, { data, viewerId }) {
       findPod(data, appID).saved.set(viewerId, data.now());
       return done;
     },
 
-    upvoteApp({ appID }: Named, { data, viewerId }) {
+    upvoteApp({ appID }: PodArguments, { data, viewerId }) {
       findPod(data, appID).upvoted.set(viewerId, data.now());
       return done;
     },
 
-    unupvoteApp({ appID }: Named, { data, viewerId }) {
+    unupvoteApp({ appID }: PodArguments, { data, viewerId }) {
       findPod(data, appID).upvoted.delete(viewerId);
       return done;
     },
@@ -34,7 +34,7 @@ export const using: Resolvers = {
       return done;
     },
 
-    generateUserScopedAppToken({ appID }: Named, { data, viewerId }: Context) {
+    generateUserScopedAppToken({ appID }: PodArguments, { data, viewerId }: Context) {
       const { id, used } = findPod(data, appID);
       const now = data.now();
       used.set(viewerId, now);

@@ -4,7 +4,7 @@ import type { ChatType } from '../chat';
 import { ChatList } from './ChatList';
 
 /** The direct and group chats of the signed-in user. */
-export class DirectChats extends ChatList {
+export class PersonalChats extends ChatList {
   protected override readonly kinds: readonly ChatType[] = ['GROUP', 'SINGLE'];
 
   protected ask = (searchText: string, cursor: CursorInput) => getChats(this.kinds, searchText, cursor);

@@ -11,7 +11,7 @@ import { attachMedia } from '../../domain/attachMedia';
 import type { ChatMessageDraft } from '../../domain/chatMessage';
 
 /** Selects the attachments of a draft. The store's value is true while the panel below the message field is open. */
-export class AttachmentPanel extends ObservableStore<boolean> {
+export class AttachmentPanelState extends ObservableStore<boolean> {
   readonly #draft: () => ObservableStore<ChatMessageDraft>;
   readonly picker: MediaPicker;
 

@@ -14,11 +14,11 @@ type Props = {
 };
 
 /** A small button on an avatar's lower edge. After a tap, its plus turns into a check, and it can't be undone. */
-export function AvatarAddToggle({ label, avatarSize, isAdded, onAdd }: Props) {
+export function AvatarAddButton({ label, avatarSize, isAdded, onAdd }: Props) {
   const size = avatarSize * 0.3;
   const box = { width: size, height: size, borderRadius: avatarSize * 0.06 };
   return (
-    <View style={[styles.place, { bottom: -size / 2 }]}>
+    <View style={[styles.container, { bottom: -size / 2 }]}>
       <OmbrelPressable
         label={label}
         checked={isAdded}
@@ -39,7 +39,7 @@ export function AvatarAddToggle({ label, avatarSize, isAdded, onAdd }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  container: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   box: {
     backgroundColor: colors.grey[100],
     ...transition('backgroundColor', 200),

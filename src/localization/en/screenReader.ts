@@ -1,5 +1,5 @@
 /** Texts for screen readers only. */
-export const spoken = {
+export const screenReaderTexts = {
   verificationCodeLabel: 'verification code',
   menuLabel: 'menu',
   pictureLabel: 'picture',
