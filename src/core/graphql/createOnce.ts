@@ -12,7 +12,7 @@ interface Creation<Failure> {
   readonly create: () => Promise<Result<Failure, Id>>;
   /** Loads the ids of the newest items in the list to which this one is added, newest first. */
   readonly loadNewest: (count: number) => Promise<Result<Failure, readonly Id[]>>;
-  /** The response of `loadNewest(1)`, if it was requested in advance. */
+  /** The response of `loadNewest(remembered)`, if it was requested in advance. */
   readonly newestBefore?: Promise<Result<Failure, readonly Id[]>>;
   /** Returns true if a loaded item has the content of the new one. */
   readonly isSame: (id: Id) => boolean;
@@ -22,9 +22,12 @@ interface Creation<Failure> {
 const newest = 40;
 const nothing = 'nothing';
 
+/** How many ids are stored before the first attempt. Several, because the newest item may be deleted in the meantime. */
+export const remembered = 5;
+
 /**
- * Creates an item only once, even if responses are lost and the back end doesn't know request ids. Stores the id of the
- * newest item before the first attempt, also across app restarts: only a newer item can be the one that was created.
+ * Creates an item only once, even if responses are lost and the back end doesn't know request ids. Stores the ids of the
+ * newest items before the first attempt, also across app restarts: only a newer item can be the one that was created.
  */
 export async function createOnce<Failure extends OperationFailure>({
   storageKey,
@@ -37,7 +40,8 @@ export async function createOnce<Failure extends OperationFailure>({
   const find = async () => {
     const loaded = await loadNewest(newest);
     if ('failure' in loaded) return loaded;
-    const before = loaded.value.indexOf(storage.get(storageKey));
+    const known = storage.get(storageKey).split(' ');
+    const before = loaded.value.findIndex((id) => known.includes(id));
     const since = before < 0 ? loaded.value : loaded.value.slice(0, before);
     return success(since.find(isSame));
   };
@@ -52,9 +56,9 @@ export async function createOnce<Failure extends OperationFailure>({
     if (found.value) return end(success(found.value));
   } else {
     let last = await newestBefore;
-    if (!last || 'failure' in last) last = await loadNewest(1);
+    if (!last || 'failure' in last) last = await loadNewest(remembered);
     if ('failure' in last && isOutcomeUnknown(last.failure)) return last;
-    storage.save(storageKey, successOrNull(last)?.[0] ?? nothing);
+    storage.save(storageKey, successOrNull(last)?.join(' ') || nothing);
   }
   const answer = await checkAfterLostResponse(create(), async () => {
     const id = successOrNull(await find());

@@ -84,7 +84,7 @@ export const emptyDraft: ChatMessageDraft = { text: '', attachments: [], replied
 
 /** What the user has added to a draft since tapping "send". It is the beginning of the next message. */
 export const addedSince = (sent: ChatMessageDraft, now: ChatMessageDraft): ChatMessageDraft => ({
-  text: now.text.replace(sent.text, '').trimStart(),
+  text: (now.text.startsWith(sent.text) ? now.text.slice(sent.text.length) : now.text).trimStart(),
   attachments: now.attachments.filter((one) => !sent.attachments.includes(one)),
   repliedTo: now.repliedTo === sent.repliedTo ? undefined : now.repliedTo,
 });

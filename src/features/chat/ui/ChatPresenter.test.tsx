@@ -21,17 +21,20 @@ beforeAll(async () => {
 
 beforeEach(() => (picture = Promise.withResolvers()));
 
-test('a message that waits for a picture is sent as it was at the tap, and text typed later is kept', async () => {
+test.each([
+  ['dinner at eight?', 'at eight?'],
+  ['or after dinner?', 'or after dinner?'],
+])('a message that waits for a picture is sent as it was at the tap. Later text: %s', async (later, kept) => {
   const page = new ChatPresenter(id, undefined, () => {});
   const { draft } = page.messages;
   draft.change({ text: 'dinner' });
   void page.attachmentPanel.picker.chooseOtherFiles();
   await delay(0);
   const sending = page.send();
-  draft.change({ text: 'dinner at eight?' });
+  draft.change({ text: later });
   picture.resolve([]);
   await sending;
-  expect(draft.value.text).toBe('at eight?');
+  expect(draft.value.text).toBe(kept);
   await vi.waitFor(() => expect(messages.at(-1)!.content).toBe('dinner'));
 });
 
@@ -49,6 +52,20 @@ test('a send that waits for a picture is cancelled if the text is sent from a ne
   await delay(300);
   expect(messages.at(-1)!.content).toBe('hello');
   expect(draft.value.text).toBe('and');
+});
+
+test('a message that waits for a picture is sent even if a document is sent first', async () => {
+  const page = new ChatPresenter(id, undefined, () => {});
+  page.messages.draft.change({ text: 'cheers' });
+  void page.attachmentPanel.picker.chooseOtherFiles();
+  await delay(0);
+  const sending = page.send();
+  const source = new Blob(['%PDF-1.4']);
+  const wine = { name: 'wine.pdf', type: 'application/pdf', size: source.size, source, uri: 'wine' };
+  page.attachmentPanel.picker.owner.sendDocuments!([wine]);
+  picture.resolve([]);
+  await sending;
+  await vi.waitFor(() => expect(messages.map(({ content }) => content)).toContain('cheers'));
 });
 
 test('documents chosen together appear in the chat at once, even if the first upload is slow', async () => {

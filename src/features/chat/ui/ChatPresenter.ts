@@ -79,12 +79,12 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
     logTap('chat_send_button');
     const { draft } = this.messages;
     const composed = draft.value;
-    if (!(await this.attachmentPanel.picker.waitForAttachments(() => this.messages.state.value.sendCount)))
-      return;
+    if (!(await this.attachmentPanel.picker.waitForAttachments(() => this.messages.draftSends))) return;
     const written = { ...composed, attachments: draft.value.attachments };
     const next = addedSince(written, draft.value);
     if (isDraftEmpty(written)) return draft.change({ text: next.text });
     draft.publish(next);
+    this.messages.draftSends += 1;
     this.attachmentPanel.close();
     void this.#showSendFailure(this.messages.send(written), written);
   };

@@ -1,5 +1,5 @@
 import type { OperationFailure } from '../../../core/failure';
-import { createOnce } from '../../../core/graphql/createOnce';
+import { createOnce, remembered } from '../../../core/graphql/createOnce';
 import type { Id } from '../../../core/paging';
 import { UserStore } from '../../../core/session/UserStore';
 import { loadIntoStore } from '../../../core/state/loadIntoStore';
@@ -19,9 +19,9 @@ export class CommentSender {
     this.#parentId = parentId;
   }
 
-  /** Loads the last comment while the user is still writing, to save time in `send`. */
+  /** Loads the last comments while the user is still writing, to save time in `send`. */
   prepare() {
-    this.#lastCommentBefore = loadLastComments(this.#postId, this.#parentId, 1);
+    this.#lastCommentBefore = loadLastComments(this.#postId, this.#parentId, remembered);
   }
 
   send(text: string, fileIds: readonly Id[]) {

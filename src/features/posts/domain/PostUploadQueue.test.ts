@@ -87,6 +87,21 @@ test.each([
   expect(data.posts.all.length - before).toBe(1);
 });
 
+test('deleting the newest post before a retry doesn’t make an older one with the same text pass for the new one', async () => {
+  const authorId = controls.person('ann').id;
+  addPost(data, { authorId, content: text('once more') });
+  const newest = addPost(data, { authorId, content: text('a mistake') });
+  const post = thought('once more');
+  controls.planResponse('createPost', notArrived);
+  queue.enqueue(post);
+  await vi.waitFor(() => expect(kinds()).toBe('failed'));
+  data.posts.all.splice(data.posts.all.indexOf(newest), 1);
+  const before = data.posts.all.length;
+  queue.retry(post.requestId);
+  await vi.waitFor(() => expect(kinds()).toBe(''));
+  expect(data.posts.all.length - before).toBe(1);
+});
+
 const source = new Blob([Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10])]);
 const picture: PickedMedia = { name: 'a.png', type: 'image/png', size: 8, source, uri: 'blob:a' };
 

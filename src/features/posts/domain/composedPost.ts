@@ -44,7 +44,7 @@ export type ComposedPostContent =
 
 /** A finished post that isn't published yet. */
 export interface ComposedPost {
-  /** The same for every attempt to send this post, even after an app restart. The back end creates only one post. */
+  /** The same for every attempt to send this post, even after an app restart. See `createOnce` for lost responses. */
   readonly requestId: Id;
   /** "" for a post on the author's profile, or while no circle is chosen. */
   readonly circleId: Id;

@@ -39,6 +39,8 @@ export class ChatMessagesService {
   });
   readonly wasRemoved: ObservableStore<boolean>;
   readonly draft: ObservableStore<ChatMessageDraft>;
+  /** Counts how often the draft was sent. Unlike `sendCount`, leaves out documents and resent messages. */
+  draftSends = 0;
   readonly #chatId: Id;
   readonly #chats = locate(ChatStore);
   readonly #stored: StoredMessages;

@@ -5,6 +5,7 @@ import { isPickingFiles } from '../../../../core/device/isPickingFiles';
 import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
+import type { CircleChanges } from '../../domain/circleChanges';
 import { CreateCirclePresenter } from './CreateCirclePresenter';
 import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
 
@@ -93,4 +94,19 @@ test('leaving the form while a photo is loading doesn’t open its next page lat
   isPickingFiles.publish(false);
   await next;
   expect(openPage).not.toHaveBeenCalled();
+});
+
+test('a photo that loads after its form was closed doesn’t overwrite the draft of the reopened form', async () => {
+  const form = new CreateCirclePresenter(undefined);
+  form.change({ name: 'tea' });
+  const photo = Promise.withResolvers<CircleChanges>();
+  isPickingFiles.publish(true);
+  const chosen = form.choose(() => photo.promise);
+  void form.goOn();
+  form.close();
+  new CreateCirclePresenter(undefined).change({ name: 'tea time' });
+  photo.resolve({ image: '🫖' });
+  await chosen;
+  isPickingFiles.publish(false);
+  expect(new CreateCirclePresenter(undefined).viewModel.changes.name).toBe('tea time');
 });

@@ -33,6 +33,8 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     if (this.isLoadingPhoto) {
       const form = frontPageKey();
       this.emitIfNotClosed({ isSaving: true });
+      // Otherwise the photo would still be added, and overwrite the draft of a form that was opened in the meantime.
+      this.onClose(() => this.emit({ isSaving: false }));
       await untilFilesPicked();
       this.emitIfNotClosed({ isSaving: false });
       // The user went to another page while the photo was loading.
