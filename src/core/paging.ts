@@ -6,6 +6,11 @@ export type Id = string;
 interface PageInfo {
   readonly lastId: Id;
   readonly hasNextPage: boolean;
+  /**
+   * True after a load that failed or found nothing new. Views load the next page by themselves, but not while this is
+   * true: then the user has to scroll or tap "try again".
+   */
+  readonly needsRetry: boolean;
 }
 
 /** The pages of a list that have been loaded so far. */
@@ -24,7 +29,7 @@ export interface CursorInput {
 /** Nothing loaded yet. */
 export const emptyList: PaginatedList<never> = {
   items: [],
-  pageInfo: { lastId: '', hasNextPage: true },
+  pageInfo: { lastId: '', hasNextPage: true, needsRetry: false },
 };
 
 /** Creates a list from known items. With `hasNextPage`, the next load starts with the first page. */
@@ -48,10 +53,17 @@ export const nextPage = (list: PaginatedList<unknown>, limit = defaultPageSize):
 });
 
 export function appendPage<Item>(list: PaginatedList<Item>, page: PaginatedList<Item>): PaginatedList<Item> {
-  // If the array stays the same, views know that nothing was added, and stop loading.
-  const items = page.items.length === 0 ? list.items : [...list.items, ...page.items];
-  return { items, pageInfo: page.pageInfo };
+  const needsRetry = page.items.length === 0 && page.pageInfo.lastId === list.pageInfo.lastId;
+  return { items: [...list.items, ...page.items], pageInfo: { ...page.pageInfo, needsRetry } };
 }
+
+export const withNeedsRetry = <Item>(
+  list: PaginatedList<Item>,
+  needsRetry: boolean,
+): PaginatedList<Item> => ({
+  ...list,
+  pageInfo: { ...list.pageInfo, needsRetry },
+});
 
 export const mapItems = <Item, Next>(
   { items, pageInfo }: PaginatedList<Item>,
@@ -76,6 +88,7 @@ export function parsePage<Item>(json: JsonObject, parseEdge: Parse<Item>): Pagin
     pageInfo: {
       lastId: readText(pageInfo, 'lastId'),
       hasNextPage: readBool(pageInfo, 'hasNextPage'),
+      needsRetry: false,
     },
   };
 }

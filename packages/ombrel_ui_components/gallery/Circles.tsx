@@ -35,7 +35,7 @@ export function Circles() {
         <CircleListRow circle={joined} onTap={nothing} />
         <View style={styles.list}>
           <CirclePickerList
-            circles={{ items: [], pageInfo: { lastId: '', hasNextPage: false } }}
+            circles={{ items: [], pageInfo: { hasNextPage: false, needsRetry: false } }}
             onLoadMore={later}
             onSelect={nothing}
           />

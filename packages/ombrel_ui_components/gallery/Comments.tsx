@@ -75,7 +75,7 @@ export function Comments() {
       <Stage title="On the post’s own page, one highlighted">
         <View style={styles.list}>
           <CommentPageList
-            list={{ items: comments, pageInfo: { lastId: '', hasNextPage: false } }}
+            list={{ items: comments, pageInfo: { hasNextPage: false, needsRetry: false } }}
             onLoadMore={async () => {}}
             highlightedId="1"
             renderComment={(comment, highlight) => (

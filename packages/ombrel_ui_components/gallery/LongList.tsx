@@ -21,7 +21,7 @@ export function LongList() {
   }));
   return (
     <OmbrelPagedListView
-      list={{ items, pageInfo: { lastId: '', hasNextPage: false } }}
+      list={{ items, pageInfo: { hasNextPage: false, needsRetry: false } }}
       keyOf={({ id }) => id}
       getItemType={({ kind }) => kind}
       onLoadMore={async () => {}}

@@ -29,7 +29,7 @@ import { Stage } from './Stage';
 
 const nothing = () => {};
 const noMore = async () => {};
-const allOf = <Item,>(items: Item[]) => ({ items, pageInfo: { lastId: '', hasNextPage: false } });
+const allOf = <Item,>(items: Item[]) => ({ items, pageInfo: { hasNextPage: false, needsRetry: false } });
 
 const verification: VerificationTexts = {
   getVerifiedTitle: 'Get verified',

@@ -3,7 +3,7 @@ import type { PagedItems } from '../src/lists/useLoadMore';
 
 type Sample = { id: string; title: string };
 
-const nothingYet: PagedItems<Sample> = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
+const nothingYet: PagedItems<Sample> = { items: [], pageInfo: { hasNextPage: true, needsRetry: false } };
 
 /** Simulates a slow back end that returns pages of 20 rows. The first request for `refusedPage` fails. */
 export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = {}) {
@@ -16,6 +16,7 @@ export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = 
     await new Promise((resolve) => setTimeout(resolve, 700));
     if (before.length === refusedPage * 20 && !refused.current) {
       refused.current = true;
+      setList({ items: before, pageInfo: { hasNextPage: true, needsRetry: true } });
       return;
     }
     const page = Array.from({ length: Math.min(20, total - before.length) }, (_, index) => {
@@ -23,7 +24,7 @@ export function useSamplePages({ total = 65, refusedPage = -1, name = 'row' } = 
       return { id: String(number), title: `${name} ${number}` };
     });
     const items = [...before, ...page];
-    setList({ items, pageInfo: { lastId: String(items.length), hasNextPage: items.length < total } });
+    setList({ items, pageInfo: { hasNextPage: items.length < total, needsRetry: false } });
   };
   return {
     list,

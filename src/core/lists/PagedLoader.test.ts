@@ -14,7 +14,7 @@ function fetch(cursor: CursorInput) {
     start + Math.min(cursor.limit, 100),
   );
   const lastId = String(items.at(-1));
-  const pageInfo = { lastId, hasNextPage: lastId !== '250' };
+  const pageInfo = { lastId, hasNextPage: lastId !== '250', needsRetry: false };
   requests.push({
     cursor,
     answer: () => resolve(success({ items, pageInfo })),
@@ -29,7 +29,7 @@ let loader: PagedLoader<number, string>;
 
 beforeEach(() => {
   requests.length = 0;
-  state = notLoadedYet();
+  state = notLoadedYet;
   loader = new PagedLoader({ read: () => state, write: (next) => (state = next), fetch });
 });
 
@@ -58,9 +58,13 @@ test.each(['refuse', 'fail'] as const)('after a failed load (%s), the page can b
   const second = loader.loadNextPage();
   requests[1]![end]();
   expect(await second).toEqual(failed('refused'));
-  expect(state).toMatchObject({ status: 'failed', list: { items: { length: 10 } } });
+  expect(state).toMatchObject({
+    status: 'failed',
+    list: { items: { length: 10 }, pageInfo: { needsRetry: true } },
+  });
 
   void loader.loadNextPage();
+  expect(state.list.pageInfo.needsRetry).toBe(false);
   expect(requests[2]!.cursor).toEqual(requests[1]!.cursor);
 });
 
@@ -97,8 +101,9 @@ test('refresh reloads all loaded rows without a loading state', async () => {
 });
 
 test('refresh reloads a list completely, even if it is longer than the largest page', async () => {
-  const rows = Array.from({ length: 230 }, (_, i) => i + 1);
-  state = { status: 'loaded', list: { items: rows, pageInfo: { lastId: '230', hasNextPage: true } } };
+  const items = Array.from({ length: 230 }, (_, i) => i + 1);
+  const list = { items, pageInfo: { lastId: '230', hasNextPage: true, needsRetry: false } };
+  state = { status: 'loaded', list };
   const refresh = loader.refresh();
   for (const asked of [1, 2, 3]) {
     await vi.waitFor(() => expect(requests).toHaveLength(asked));
@@ -106,7 +111,7 @@ test('refresh reloads a list completely, even if it is longer than the largest p
   }
   await refresh;
   expect(requests.map(({ cursor }) => cursor.limit)).toEqual([100, 100, 30]);
-  expect(state.list).toEqual({ items: rows, pageInfo: { lastId: '230', hasNextPage: true } });
+  expect(state.list).toEqual(list);
 });
 
 test.each([

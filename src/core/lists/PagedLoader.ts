@@ -5,6 +5,7 @@ import {
   firstPage,
   nextPage,
   defaultPageSize,
+  withNeedsRetry,
   type CursorInput,
   type Id,
   type PaginatedList,
@@ -19,14 +20,8 @@ export interface PagedState<Item> {
   readonly status: 'notStarted' | 'pending' | 'loaded' | 'failed';
 }
 
-/**
- * The initial state, also after a reset. The array is new each time: if a load leaves the array unchanged, views assume
- * that it found nothing.
- */
-export const notLoadedYet = (): PagedState<never> => ({
-  list: { ...emptyList, items: [] },
-  status: 'notStarted',
-});
+/** The initial state, also after a reset. */
+export const notLoadedYet: PagedState<never> = { list: emptyList, status: 'notStarted' };
 
 type Page<Item, Failure> = Result<Failure, PaginatedList<Item>>;
 
@@ -92,7 +87,7 @@ export class PagedLoader<Item, Failure> {
 
   #showPending() {
     const { read, write } = this.#source;
-    write({ ...read(), status: 'pending' });
+    write({ list: withNeedsRetry(read().list, false), status: 'pending' });
   }
 
   #load(
@@ -110,7 +105,7 @@ export class PagedLoader<Item, Failure> {
       onAnswer?.(answer);
       const { list } = read();
       if ('value' in answer) write({ list: join(list, answer.value), status: 'loaded' });
-      else write({ list, status: 'failed' });
+      else write({ list: withNeedsRetry(list, brings === 'more'), status: 'failed' });
       return answer;
     });
     this.#latest = load;

@@ -86,11 +86,8 @@ test('a failed search removes the earlier results and is retried only by the use
   await search('ann');
   expect(list.state.value).toMatchObject({
     status: 'failed',
-    list: { items: [], pageInfo: { hasNextPage: true } },
+    list: { items: [], pageInfo: { hasNextPage: true, needsRetry: true } },
   });
-  // An empty list calls this at once.
-  expect(await list.loadNextPage()).toEqual(failed('refused'));
-  expect(find).toHaveBeenCalledTimes(2);
   isDown = false;
   await list.loadNextPage();
   expect(list.state.value.list.items).toEqual(['ann after ""']);

@@ -1,6 +1,6 @@
 import { Debouncer } from '../Debouncer';
 import { notLoadedYet, PagedLoader, type PagedState } from './PagedLoader';
-import type { CursorInput, Id, PaginatedList } from '../paging';
+import { emptyList, type CursorInput, type Id, type PaginatedList } from '../paging';
 import type { Result } from '../result';
 import { ObservableStore } from '../state/ObservableStore';
 
@@ -11,7 +11,7 @@ import { ObservableStore } from '../state/ObservableStore';
  *     readonly people = new SearchedList(searchUsers);
  */
 export class SearchedList<Item, Failure> {
-  readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet());
+  readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet);
   /** The text in the `ListSearchField`. */
   readonly typed = new ObservableStore('');
   /** True while the visible rows belong to an earlier text. See `SearchableRows`. */
@@ -21,8 +21,6 @@ export class SearchedList<Item, Failure> {
   #text = '';
   /** The text that the visible rows belong to, or undefined after a failed search. */
   #found: string | undefined = '';
-  /** The failure of the last search, until `loadNextPage` has returned it. */
-  #failed: Result<Failure, PaginatedList<Item>> | undefined;
   #isTyping = false;
 
   /** The options are those of a `PagedLoader`. */
@@ -62,15 +60,7 @@ export class SearchedList<Item, Failure> {
     this.#tellSearching();
   };
 
-  /**
-   * Loads the next page. After a failed search, the emptied list calls this at once: that call only returns the
-   * failure, so that the user can retry.
-   */
-  readonly loadNextPage = () => {
-    const failed = this.#failed;
-    this.#failed = undefined;
-    return failed ? Promise.resolve(failed) : this.#loader.loadNextPage();
-  };
+  readonly loadNextPage = () => this.#loader.loadNextPage();
 
   /** Starts over with the same text, when the user asks for it. */
   readonly reload = () => this.#loader.reload();
@@ -91,13 +81,11 @@ export class SearchedList<Item, Failure> {
 
   /** Clears the old rows after a failed search. Otherwise they would look like results for the new text. */
   #note(answer: Result<Failure, PaginatedList<Item>>) {
-    this.#failed = undefined;
     if ('value' in answer) {
       this.#found = this.#text;
     } else if (this.#found !== undefined && this.#found !== this.#text) {
       this.#found = undefined;
-      this.#failed = answer;
-      this.state.change({ list: notLoadedYet().list });
+      this.state.change({ list: emptyList });
     }
   }
 }

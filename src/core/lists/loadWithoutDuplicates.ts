@@ -31,6 +31,5 @@ export async function loadWithoutDuplicates<Item, Failure>(
       idOf,
       there,
     );
-  // Keep the same array if possible: views compare it to detect changes.
-  return items.length === page.value.items.length ? page : success({ ...page.value, items });
+  return success({ ...page.value, items });
 }

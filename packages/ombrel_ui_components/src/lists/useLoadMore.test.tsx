@@ -4,13 +4,13 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { expect, test, vi } from 'vitest';
 import { englishUiTexts } from '../../gallery/englishUiTexts';
 import { OmbrelUiProvider } from '../OmbrelUiProvider';
-import { useLoadMore, type PagedItems } from './useLoadMore';
+import { useLoadMore } from './useLoadMore';
 
 const view = 600;
 
-const pages = (count: number) => ({
-  items: Array(count),
-  pageInfo: { lastId: `${count}`, hasNextPage: true },
+const pages = (count: number, needsRetry = false) => ({
+  items: Array<number>(count).fill(0),
+  pageInfo: { hasNextPage: true, needsRetry },
 });
 
 type ScrollState = { offset: number; content?: number; hasNextPage?: boolean };
@@ -22,7 +22,7 @@ test.each<[string, ScrollState, number]>([
   ['not called if the list is shorter than its viewport and at rest', { offset: 0, content: 100 }, 0],
 ])('onListEnd is %s', (_, { offset, content = 2000, hasNextPage = false }, calls) => {
   const onListEnd = vi.fn();
-  const list = { items: [1], pageInfo: { lastId: '1', hasNextPage } };
+  const list = { items: [1], pageInfo: { hasNextPage, needsRetry: false } };
   const { result } = renderHook(() => useLoadMore({ list, onLoadMore: async () => {} }), {
     wrapper: ({ children }) => (
       <OmbrelUiProvider texts={englishUiTexts} onListEnd={onListEnd}>
@@ -40,13 +40,12 @@ test.each<[string, ScrollState, number]>([
 });
 
 test('a loaded page whose rows haven’t rendered yet doesn’t count as failed', async () => {
-  const nothing = { items: [], pageInfo: { lastId: '', hasNextPage: true } };
   const seen = new Set<string>();
   const { result } = renderHook(() => {
-    const [loaded, setLoaded] = useState<PagedItems<number>>(nothing);
+    const [loaded, setLoaded] = useState(pages(0));
     const list = useDeferredValue(loaded);
     const onLoadMore = async () => {
-      setLoaded({ items: [1], pageInfo: { lastId: '1', hasNextPage: true } });
+      setLoaded(pages(1));
       await Promise.resolve();
     };
     const { isStuck, retry } = useLoadMore({ list, onLoadMore });
@@ -55,6 +54,24 @@ test('a loaded page whose rows haven’t rendered yet doesn’t count as failed'
   });
   await act(async () => result.current());
   expect([...seen]).toEqual(['0 rows, fine', '1 rows, fine']);
+});
+
+test('a list that needs a retry loads again only when the user scrolls, even if it is copied', async () => {
+  vi.useFakeTimers();
+  const onLoadMore = vi.fn();
+  const { result } = renderHook(() => {
+    const [list, setList] = useState(pages(0));
+    onLoadMore.mockImplementation(async () => setList(pages(0, true)));
+    return useLoadMore({ list: { ...list, items: [...list.items] }, onLoadMore });
+  });
+  const wait = () => act(() => vi.advanceTimersByTimeAsync(2000));
+  await wait();
+  expect(result.current.isStuck).toBe(true);
+  expect(onLoadMore).toHaveBeenCalledOnce();
+  act(() => result.current.scrollProps.onWheel());
+  await wait();
+  vi.useRealTimers();
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
 });
 
 test('a list that was covered while new rows arrived loads more once it is visible again', async () => {

@@ -1,15 +1,20 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useUiListEnd, useUiLog } from '../OmbrelUiProvider';
+import { useUiListEnd } from '../OmbrelUiProvider';
 
 /** The loaded part of a paginated list. The app's `PaginatedList` has this shape. */
 export type PagedItems<Item> = {
   readonly items: readonly Item[];
-  readonly pageInfo: { readonly lastId: string; readonly hasNextPage: boolean };
+  readonly pageInfo: {
+    readonly hasNextPage: boolean;
+    /** Set this after a load that failed or found nothing new. Otherwise the view repeats the request at once. */
+    readonly needsRetry: boolean;
+  };
 };
 
 type Options = {
   list: PagedItems<unknown>;
+  /** Resolves when the next page is in the list, or the list `needsRetry`. */
   onLoadMore?: () => Promise<unknown>;
   /** Loads the next page this many points before the end comes into view. */
   threshold?: number;
@@ -30,19 +35,17 @@ const ROWS_ARE_MEASURED = 100;
 
 /**
  * Loads the next page when the end of the list is near, also if the list is shorter than its viewport. Loads one page
- * at a time. After a page that failed or was empty, tries again with the next scroll movement or when `retry` is
- * called.
+ * at a time. If the list `needsRetry`, waits for the next scroll movement or a call of `retry`.
  */
 export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' }: Options) {
   const [isLoading, setIsLoading] = useState(false);
-  const [ended, setEnded] = useState<{ before: PagedItems<unknown> }>();
-  // Deferred, because the new rows may render in a transition. Until they appear, the load would seem to have failed.
-  const lastLoad = useDeferredValue(ended);
+  const [loadCount, setLoadCount] = useState(0);
+  // Deferred, because the new rows may render in a transition.
+  const renderedLoadCount = useDeferredValue(loadCount);
   // While another page covers the list, it has no height and loads nothing. This count triggers a new check afterwards.
-  const [timesUncovered, setTimesCovered] = useState(0);
-  const isStuck = !isLoading && lastLoad !== undefined && endsAlike(lastLoad.before, list);
+  const [uncoverCount, setUncoverCount] = useState(0);
+  const isStuck = !isLoading && list.pageInfo.needsRetry;
 
-  const log = useUiLog();
   const tellListEnd = useUiListEnd();
   const isBusy = useRef(false);
   const mayRetry = useRef(false);
@@ -54,13 +57,9 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     isBusy.current = true;
     mayRetry.current = false;
     setIsLoading(true);
-    try {
-      await onLoadMore();
-    } catch (error) {
-      log('loading the next page', error);
-    }
+    await onLoadMore();
     setIsLoading(false);
-    setEnded({ before: list });
+    setLoadCount((count) => count + 1);
   };
 
   const loadNearEnd = () => {
@@ -73,7 +72,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   // Reset only after the new rows have rendered: until then the end of the list seems as near as before.
   useEffect(() => {
     isBusy.current = false;
-  }, [lastLoad]);
+  }, [renderedLoadCount]);
 
   const loadWhenShort = useEffectEvent(loadNearEnd);
   useEffect(() => {
@@ -88,7 +87,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       clearTimeout(wait);
       cancelAnimationFrame(frame);
     };
-  }, [list, lastLoad, timesUncovered]);
+  }, [list, renderedLoadCount, uncoverCount]);
 
   const moved = () => {
     const now = performance.now();
@@ -116,7 +115,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     onWheel: moved,
     onLayout({ nativeEvent }: LayoutChangeEvent) {
       const { height } = nativeEvent.layout;
-      if (room.current.view === 0 && height > 0) setTimesCovered((before) => before + 1);
+      if (room.current.view === 0 && height > 0) setUncoverCount((count) => count + 1);
       room.current.view = height;
     },
     onContentSizeChange(_: number, height: number) {
@@ -126,8 +125,4 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     },
   };
   return { scrollProps, isStuck, retry: () => void load() };
-}
-
-function endsAlike(before: PagedItems<unknown>, now: PagedItems<unknown>) {
-  return before.items === now.items && before.pageInfo.lastId === now.pageInfo.lastId;
 }

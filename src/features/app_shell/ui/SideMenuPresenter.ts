@@ -32,7 +32,7 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   });
 
   constructor() {
-    super({ recentCircles: notLoadedYet(), myCircles: notLoadedYet(), followers: 0, following: 0 });
+    super({ recentCircles: notLoadedYet, myCircles: notLoadedYet, followers: 0, following: 0 });
   }
 
   override start() {

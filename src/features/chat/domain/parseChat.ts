@@ -53,6 +53,10 @@ export function parseChat(json: JsonObject): ParsedChat {
 /** The feed has another name for `chatImage`, and its messages have no page info: there may be older ones. */
 export function parseChatFeedItem(json: JsonObject): ParsedChat {
   const items = parseItems(readObjects(json, 'messages'), parseChatMessage);
-  const pageInfo = { lastId: items.at(-1)?.message.id ?? '', hasNextPage: items.length > 0 };
+  const pageInfo = {
+    lastId: items.at(-1)?.message.id ?? '',
+    hasNextPage: items.length > 0,
+    needsRetry: false,
+  };
   return { ...parseChat({ ...json, chatImage: json.imageUrl }), messages: { items, pageInfo } };
 }

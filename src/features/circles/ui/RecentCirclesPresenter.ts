@@ -19,7 +19,7 @@ export class RecentCirclesPresenter extends Presenter<RecentCirclesViewModel> {
   });
 
   constructor() {
-    super({ circles: notLoadedYet() });
+    super({ circles: notLoadedYet });
   }
 
   override start() {

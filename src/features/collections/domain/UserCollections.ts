@@ -6,7 +6,7 @@ import type { Collection } from './collection';
 
 /** The collections of a user that are visible to the signed-in user. */
 export class UserCollections {
-  readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet());
+  readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet);
   readonly #loader: PagedLoader<Collection, unknown>;
 
   constructor(idOfOwner: () => Id) {

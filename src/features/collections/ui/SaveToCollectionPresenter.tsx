@@ -30,7 +30,7 @@ export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewMod
   });
 
   constructor(postId: Id, close: () => void) {
-    super({ collections: notLoadedYet(), chosenId: '' });
+    super({ collections: notLoadedYet, chosenId: '' });
     this.#postId = postId;
     this.#close = close;
   }

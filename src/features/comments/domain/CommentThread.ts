@@ -32,7 +32,7 @@ type Failure = Extract<Awaited<ReturnType<typeof getComments>>, { failure: unkno
  */
 export class CommentThread {
   /** The rows to show, and the loading state of the top-level comments. */
-  readonly rows = new ObservableStore<PagedState<ThreadRow>>(notLoadedYet());
+  readonly rows = new ObservableStore<PagedState<ThreadRow>>(notLoadedYet);
   /** The comment to scroll to: the one that the thread was opened at, or the last one written here. */
   readonly scrollTarget = new ObservableStore<Id>('');
   readonly #postId: Id;
@@ -71,8 +71,6 @@ export class CommentThread {
         const before = this.#pinned;
         const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
         const page = await this.#fetch(singleReply?.parentId ?? '', cursor);
-        // If the page failed, don't show the pinned comment alone: a list with one row would request the page again at
-        // once.
         if ('failure' in page) return page;
         const now = await pinned;
         // Ignore the response if a comment was pinned or unpinned since the request.
@@ -252,7 +250,7 @@ export class CommentThread {
       this.rows.value.list.items,
     );
     const { pageInfo } = this.#loadedRepliesTo('');
-    const list = this.#isCleared ? notLoadedYet().list : { items, pageInfo };
+    const list = this.#isCleared ? emptyList : { items, pageInfo };
     this.rows.publish({ list, status: this.#status });
   }
 }

@@ -23,7 +23,7 @@ const loadGroups = () =>
 
 /** Circles to discover, grouped by topic. All groups load at once, and all pages that show them share this list. */
 export class CircleGroups {
-  readonly state = new ObservableStore<PagedState<GroupOfCircles>>(notLoadedYet());
+  readonly state = new ObservableStore<PagedState<GroupOfCircles>>(notLoadedYet);
   readonly #loader = new PagedLoader({
     read: () => this.state.value,
     write: (state) => this.state.publish(state),

@@ -32,7 +32,7 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
   #hasNewNotifications = false;
 
   constructor() {
-    super({ notifications: notLoadedYet() });
+    super({ notifications: notLoadedYet });
   }
 
   override start() {

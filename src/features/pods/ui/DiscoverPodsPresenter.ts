@@ -26,7 +26,7 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
   });
 
   constructor() {
-    super({ trendingPods: notLoadedYet(), newPods: notLoadedYet() });
+    super({ trendingPods: notLoadedYet, newPods: notLoadedYet });
   }
 
   override start() {

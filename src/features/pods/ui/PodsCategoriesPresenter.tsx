@@ -33,7 +33,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
   });
 
   constructor() {
-    super({ tags: [], selectedTags: [], sort: 'ByCreatedAt', pods: notLoadedYet() });
+    super({ tags: [], selectedTags: [], sort: 'ByCreatedAt', pods: notLoadedYet });
   }
 
   override start() {
@@ -81,7 +81,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
   /** Replaces the pods after a filter change. If this fails, clears the old ones, so that the list loads again. */
   async #applyFilter() {
     const answer = await withFailureSheet(this.#pods.reload());
-    if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet() });
+    if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet });
   }
 
   /** Shows no error on failure, because the list works without tags. */

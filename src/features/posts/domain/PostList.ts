@@ -32,7 +32,7 @@ const idOfRow = ({ postId }: PostRow) => postId;
  * closing the viewer shows the post that was last in view.
  */
 export class PostList {
-  readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet());
+  readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet);
   /** The index of the row in view. */
   readonly indexInView = new ObservableStore(0);
   readonly #onSeen: Source['onSeen'];
@@ -116,7 +116,7 @@ export class PostList {
   /** Clears the list before it loads again, for example because the sort order has changed. */
   clearAndReload() {
     this.#top = undefined;
-    this.#write(notLoadedYet());
+    this.#write(notLoadedYet);
     return this.refresh();
   }
 
@@ -153,9 +153,7 @@ export class PostList {
 
   #withTop(items: readonly PostRow[]) {
     const top = this.#top;
-    const last = items.findLastIndex(({ postId }) => postId === top?.postId);
-    // Return the same array: views compare it to detect that a load brought nothing new.
-    if (!top || (last === 0 && items[0] === top)) return items;
+    if (!top) return items;
     return [top, ...items.filter(({ postId }) => postId !== top.postId)];
   }
 

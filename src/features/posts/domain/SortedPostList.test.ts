@@ -54,7 +54,11 @@ test('no post appears twice if likes change the order while the user scrolls', a
       asked.push(cursor);
       const start = posts.indexOf(cursor.id) + 1;
       const items = posts.slice(start, start + cursor.limit);
-      const pageInfo = { lastId: items.at(-1)!, hasNextPage: items.at(-1) !== posts.at(-1) };
+      const pageInfo = {
+        lastId: items.at(-1)!,
+        hasNextPage: items.at(-1) !== posts.at(-1),
+        needsRetry: false,
+      };
       return success({ items, pageInfo });
     },
   });

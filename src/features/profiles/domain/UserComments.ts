@@ -25,7 +25,7 @@ const putBoth = (
 
 /** A user's comments, newest first. */
 export class UserComments {
-  readonly rows = new ObservableStore<PagedState<CommentedPost>>(notLoadedYet());
+  readonly rows = new ObservableStore<PagedState<CommentedPost>>(notLoadedYet);
   readonly #loader: PagedLoader<CommentedPost, unknown>;
 
   constructor(userId: Id) {

@@ -6,7 +6,7 @@ import type { SeedHolding } from './seedHolding';
 
 /** The signed-in user's seeds, by circle. Reloaded after each gift. */
 export class MySeeds {
-  readonly state = new ObservableStore<PagedState<SeedHolding>>(notLoadedYet());
+  readonly state = new ObservableStore<PagedState<SeedHolding>>(notLoadedYet);
   readonly #loader = new PagedLoader<SeedHolding, unknown>({
     read: () => this.state.value,
     write: (state) => this.state.publish(state),

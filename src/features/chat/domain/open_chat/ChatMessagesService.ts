@@ -21,6 +21,7 @@ interface ChatMessagesState {
   /** In screen order: newest last. Before the first load, these are the messages that a chat list already had. */
   readonly rows: readonly ChatMessageListItem[];
   readonly hasOlder: boolean;
+  readonly needsRetry: boolean;
   /** Increases with each message that the user sends here. */
   readonly sendCount: number;
   readonly hasUnsent: boolean;
@@ -34,6 +35,7 @@ export class ChatMessagesService {
   readonly state = new ObservableStore<ChatMessagesState>({
     rows: [],
     hasOlder: true,
+    needsRetry: false,
     sendCount: 0,
     hasUnsent: false,
   });
@@ -130,6 +132,7 @@ export class ChatMessagesService {
     const messages = [...written, ...this.#stored.items.map(this.#reactions.draw)];
     this.state.publish({
       hasOlder: this.#stored.hasOlder,
+      needsRetry: this.#stored.needsRetry,
       sendCount: this.#outbox.sendCount,
       hasUnsent: written.some(({ status }) => status === 'notSent'),
       rows: buildMessageRows(messages, {

@@ -7,6 +7,7 @@ import {
   emptyList,
   maxPageSize,
   nextPage,
+  withNeedsRetry,
   type Id,
   type PaginatedList,
 } from '../../../../core/paging';
@@ -77,6 +78,11 @@ export class StoredMessages {
     return this.#list.pageInfo.hasNextPage;
   }
 
+  /** True if loading older messages has failed. See `PageInfo`. */
+  get needsRetry() {
+    return this.#list.pageInfo.needsRetry;
+  }
+
   /** False while some of the newest messages may be missing. */
   get isCurrent() {
     return !this.#idsAfterGap;
@@ -127,9 +133,11 @@ export class StoredMessages {
   }
 
   loadOlder(): Promise<Loaded> {
-    this.#olderLoad ??= this.#logging((log) => this.#readOlder(log)).finally(
-      () => (this.#olderLoad = undefined),
-    );
+    this.#olderLoad ??= this.#logging(async (log) => {
+      const read = await this.#readOlder(log);
+      if ('failure' in read) this.#set(withNeedsRetry(this.#list, true));
+      return read;
+    }).finally(() => (this.#olderLoad = undefined));
     return this.#olderLoad;
   }
 
@@ -187,7 +195,7 @@ export class StoredMessages {
   #forgetOlder() {
     if (this.items.length <= keptWhenClosed) return;
     const items = this.items.slice(0, keptWhenClosed);
-    this.#set({ items, pageInfo: { lastId: items.at(-1)!.id, hasNextPage: true } });
+    this.#set({ items, pageInfo: { lastId: items.at(-1)!.id, hasNextPage: true, needsRetry: false } });
   }
 
   #ask = (list: PaginatedList<ChatMessage>, limit?: number) =>

@@ -31,7 +31,7 @@ test.each<[string, string, ChatEvent[], string]>([
 
 const listOf = (ids: string, hasNextPage = true): PaginatedList<ChatMessage> => {
   const items = messagesOf(ids);
-  return { items, pageInfo: { lastId: items.at(-1)?.id ?? '', hasNextPage } };
+  return { items, pageInfo: { lastId: items.at(-1)?.id ?? '', hasNextPage, needsRetry: false } };
 };
 
 test.each([

@@ -26,12 +26,12 @@ interface Props {
 
 /** The messages of a chat, newest at the bottom. Loads older ones on scrolling up. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
-  const { rows, hasOlder, sendCount } = useStore(messages.state);
+  const { rows, hasOlder, needsRetry, sendCount } = useStore(messages.state);
   const { newestMessagesLabel, noMessagesYet } = useStrings();
   const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
   const [isAway, setIsAway] = useState(false);
   const { scrollProps, isStuck, retry } = useLoadMore({
-    list: { items: rows, pageInfo: { lastId: rows[0]?.key ?? '', hasNextPage: hasOlder } },
+    list: { items: rows, pageInfo: { hasNextPage: hasOlder, needsRetry } },
     onLoadMore: messages.loadOlder,
     threshold: 3000,
     end: 'top',

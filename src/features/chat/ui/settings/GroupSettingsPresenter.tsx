@@ -45,7 +45,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   #sentName: string | undefined;
 
   constructor(chatId: Id, closePage: (answer?: 'groupAbandoned') => void) {
-    super({ selectedTab: 'settings', typedName: undefined, members: notLoadedYet() });
+    super({ selectedTab: 'settings', typedName: undefined, members: notLoadedYet });
     this.#chatId = chatId;
     this.#closePage = closePage;
   }

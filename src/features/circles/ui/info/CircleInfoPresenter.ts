@@ -24,7 +24,7 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   });
 
   constructor(circleId: Id, selectedTab: CircleInfoTab = 'rules') {
-    super({ selectedTab, members: notLoadedYet() });
+    super({ selectedTab, members: notLoadedYet });
     this.#circleId = circleId;
   }
 

@@ -16,7 +16,7 @@ export class BannedUsersPresenter extends Presenter<{ readonly members: PagedSta
   });
 
   constructor(circleId: Id) {
-    super({ members: notLoadedYet() });
+    super({ members: notLoadedYet });
     this.#circleId = circleId;
   }
 

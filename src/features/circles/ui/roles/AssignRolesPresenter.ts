@@ -1,6 +1,13 @@
 import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
-import { emptyList, listOf, mapItems, type Id, type PaginatedList } from '../../../../core/paging';
+import {
+  emptyList,
+  listOf,
+  mapItems,
+  withNeedsRetry,
+  type Id,
+  type PaginatedList,
+} from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
 import { setMemberRole } from '../../domain/changeRoles';
@@ -42,7 +49,7 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
           ...roles.map((role) => ({ role, isHeld: true, isChanging: false })),
         ]),
       });
-    }
+    } else this.emitIfNotClosed({ roles: withNeedsRetry(this.viewModel.roles, true) });
     return answer;
   };
 

@@ -1,7 +1,7 @@
 import { openPage } from '../../../../core/navigation/navigation';
 import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
-import { emptyList, listOf, type Id, type PaginatedList } from '../../../../core/paging';
+import { emptyList, listOf, withNeedsRetry, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
@@ -23,7 +23,8 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
   /** Loads all roles at once. */
   readonly load = async () => {
     const answer = await withFailureSheet(loadCircleRoles(this.#circleId));
-    if ('value' in answer) this.emitIfNotClosed({ roles: listOf(answer.value) });
+    const { roles } = this.viewModel;
+    this.emitIfNotClosed({ roles: 'value' in answer ? listOf(answer.value) : withNeedsRetry(roles, true) });
     return answer;
   };
 

@@ -28,7 +28,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
   });
 
   constructor(kinds: readonly GalleryAsset['kind'][]) {
-    super({ assets: notLoadedYet(), loadingIds: [], copies: {} });
+    super({ assets: notLoadedYet, loadingIds: [], copies: {} });
     this.kinds = kinds;
   }
 

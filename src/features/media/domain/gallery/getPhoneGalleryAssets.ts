@@ -12,7 +12,10 @@ export async function getPhoneGalleryAssets(
   const page = Number(id);
   try {
     const items = await readGallery(kinds, page * limit, limit);
-    return success({ items, pageInfo: { lastId: String(page + 1), hasNextPage: items.length === limit } });
+    return success({
+      items,
+      pageInfo: { lastId: String(page + 1), hasNextPage: items.length === limit, needsRetry: false },
+    });
   } catch (error) {
     logError(error, 'reading the gallery', { report: false });
     return failed(failureOf('GetPhoneGalleryAssetsFailure')(error));

@@ -18,7 +18,7 @@ export class TrendingPodsPresenter extends Presenter<{ readonly pods: PagedState
   });
 
   constructor() {
-    super({ pods: notLoadedYet() });
+    super({ pods: notLoadedYet });
   }
 
   override start() {

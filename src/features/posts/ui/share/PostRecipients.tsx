@@ -7,7 +7,7 @@ import { ContactAccessPrompt } from 'ombrel_ui_components/src/notices/ContactAcc
 import { ContactInviteRow } from 'ombrel_ui_components/src/people/ContactInviteRow';
 import { isAllowed } from '../../../../core/device/runtimePermission';
 import { SearchableRows } from '../../../../core/lists/SearchableRows';
-import { listOf, type Id } from '../../../../core/paging';
+import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { ShareToChatRow } from '../../../chat/ui/shared/ShareToChatRow';
@@ -48,7 +48,13 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   return (
     <View style={{ maxHeight: third, minHeight: isSearching || isEmpty ? third : 0 }}>
       <OmbrelLoadMoreOnScroll
-        list={listOf(items, hasMoreChats || hasMorePeople)}
+        list={{
+          items,
+          pageInfo: {
+            hasNextPage: hasMoreChats || hasMorePeople,
+            needsRetry: (hasMoreChats ? chats : contacts).pageInfo.needsRetry,
+          },
+        }}
         onLoadMore={loadMore}
         contentStyle={styles.rows}
       >

@@ -34,7 +34,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
   });
 
   constructor(circleId: Id) {
-    super({ filter: 'UNRESOLVED', reports: notLoadedYet(), openingId: '' });
+    super({ filter: 'UNRESOLVED', reports: notLoadedYet, openingId: '' });
     this.#circleId = circleId;
   }
 
@@ -52,7 +52,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       />
     ));
     if (!filter || filter === this.viewModel.filter) return;
-    this.emitIfNotClosed({ filter, reports: notLoadedYet() });
+    this.emitIfNotClosed({ filter, reports: notLoadedYet });
     await this.#loader.reload();
   };
 

@@ -16,7 +16,7 @@ export class BlockedUsersPresenter extends Presenter<{ readonly users: PagedStat
   });
 
   constructor() {
-    super({ users: notLoadedYet() });
+    super({ users: notLoadedYet });
   }
 
   readonly loadMore = () => withFailureSheet(this.#loader.loadNextPage());
