@@ -4,6 +4,7 @@ import type { Id } from '../../core/paging';
 import type { PlaceInThread } from '../comments/domain/comment';
 import type { PostType } from './domain/post';
 import type { PostList } from './domain/PostList';
+import type { PostPlace } from './domain/postPlace';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
@@ -12,8 +13,8 @@ declare module '../../core/navigation/pages' {
      * opens at `comment`, if given. `isViewCounted`: the user comes from the post itself, so no second view is counted.
      */
     Post: PageOf<{ postId: Id; shortId?: Id; comment?: PlaceInThread; isViewCounted?: boolean }>;
-    /** Full-screen posts to swipe through. The home feed opens it in the mode `watch`. */
-    PostViewer: PageOf<{ posts: PostList; mode: 'watch' | 'details' }>;
+    /** Full-screen posts to swipe through. Open it with `openViewer`. */
+    PostViewer: PageOf<{ posts: PostList; openedFrom: PostPlace }>;
     /** Open it with `openComposer`. If `circleId` is "", the author chooses later where to post. */
     PostComposer: PageOf<{ circleId: Id }>;
     UploadMedia: PageOf<{ circleId: Id }>;
@@ -27,7 +28,7 @@ export function registerPosts() {
     PostViewer: {
       load: () => import('./ui/PostViewer'),
       animation: 'slide_from_left',
-      fillsScreen: ({ mode }) => mode === 'watch',
+      fillsScreen: ({ openedFrom }) => openedFrom === 'feed',
     },
     PostComposer: { load: () => import('./ui/composer/PostComposerPage'), animation: 'slide_from_bottom' },
     UploadMedia: { load: () => import('./ui/composer/UploadMediaPage') },

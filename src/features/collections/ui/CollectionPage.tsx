@@ -38,7 +38,7 @@ export default function CollectionPage({ collection }: { collection: Collection 
         <PostGrid
           posts={posts}
           onLoadMore={presenter.loadMore}
-          label="circle"
+          shownIn="collection"
           deletion={isOwn ? { selection, onDelete: () => void presenter.removeSelected() } : undefined}
           empty={<CenteredMessage text={nothingToShow} />}
         />

@@ -45,7 +45,7 @@ export function RepliedToPost({ postId }: { postId: Id }) {
 }
 
 function ShownPost({ post }: { post: Post }) {
-  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, { votesWait: true });
+  const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, 'page');
   const { user } = useStore(locate(UserStore));
   const time = useTimeAgo(post.createdAt);
   const { content } = post;

@@ -47,9 +47,9 @@ export function HomeFeedPage() {
           ) : (
             <PostPager
               posts={feed}
-              layout="feed"
+              shownIn="feed"
               topRoom={top + homeHeaderHeight}
-              onOpen={() => void openViewer(feed, 'watch')}
+              onOpen={() => void openViewer(feed, 'feed')}
             />
           )}
           <UploadTiles

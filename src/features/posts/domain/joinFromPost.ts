@@ -2,12 +2,13 @@ import { logTap } from '../../../core/analytics/events';
 import { joinCircle } from '../../circles/domain/joinCircle';
 import { followUser } from '../../profiles/domain/followUser';
 import type { Post } from './post';
-import { trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
+import { trackCircleOfPost, trackPostButton } from './postEvents';
+import { hasFeedEvents, type PostPlace } from './postPlace';
 
 export function followAuthor(post: Post, shownIn: PostPlace) {
   const { author, content } = post;
   logTap('post_follow_user_button');
-  if (shownIn === 'feed')
+  if (hasFeedEvents(shownIn))
     trackPostButton('follow_user_from_feed', { attribution: author.id, post_type: content.type });
   return followUser(author.id, true);
 }

@@ -2,12 +2,13 @@ import { logTap } from '../../../core/analytics/events';
 import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import { openUserProfile } from '../../profiles/domain/openUserProfile';
 import type { Post } from './post';
-import { postProperties, trackCircleOfPost, trackPostButton, type PostPlace } from './postEvents';
+import { postProperties, trackCircleOfPost, trackPostButton } from './postEvents';
+import { hasFeedEvents, type PostPlace } from './postPlace';
 
 /** Opens the profile of a post's author or, with `userId`, of someone whose comment is shown with the post. */
 export function openPersonOfPost(post: Post, shownIn: PostPlace, userId = post.author.id) {
   logTap('post_user_tap');
-  if (shownIn === 'feed')
+  if (hasFeedEvents(shownIn))
     trackPostButton('go_profile_from_feed', { attribution: post.author.id, ...postProperties(post) });
   return openUserProfile(userId);
 }

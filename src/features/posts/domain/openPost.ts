@@ -4,7 +4,8 @@ import type { Id } from '../../../core/paging';
 import type { PlaceInThread } from '../../comments/domain/comment';
 import { loadPost } from './loadPost';
 import type { Post } from './post';
-import { homeFeedProperties, postProperties, shortIdOf, type PostPlace } from './postEvents';
+import { homeFeedProperties, postProperties, shortIdOf } from './postEvents';
+import { hasFeedEvents, type PostPlace } from './postPlace';
 
 /** Opens a post from a link or a message. Links contain only its short id. */
 export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShortId });
@@ -12,7 +13,7 @@ export const openPost = (idOrShortId: Id) => openPage('Post', { postId: idOrShor
 /** Handles a tap on a post's comments button. */
 export function openComments(post: Post, shownIn: PostPlace) {
   logTap('post_open_chat_button');
-  if (shownIn === 'feed')
+  if (hasFeedEvents(shownIn))
     trackAnalyticsEvent('Comments Viewed', {
       ...homeFeedProperties,
       ...postProperties(post),

@@ -15,12 +15,6 @@ export const postLinkProperties = (post: Post) => ({
   share_link: post.shareLink,
 });
 
-/**
- * Where a post is shown: one per screen in the home feed or the viewer (`feed`), as a card in a list, or on its own
- * page. Taps in `feed` are tracked a second time, with their own event names.
- */
-export type PostPlace = 'feed' | 'card' | 'page';
-
 /** The viewer reports the same events as the home feed, wherever it was opened. */
 export const homeFeedProperties = { page_name: 'feed_home' } as const;
 

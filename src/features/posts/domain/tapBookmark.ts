@@ -4,13 +4,14 @@ import { locate } from '../../../dependency_injection/locator';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
-import { homeFeedProperties, postLinkProperties, postProperties, type PostPlace } from './postEvents';
+import { homeFeedProperties, postLinkProperties, postProperties } from './postEvents';
+import { hasFeedEvents, type PostPlace } from './postPlace';
 import { PostStore } from './PostStore';
 
 /** Handles a tap on the bookmark: saves the post, or removes it from the saved posts. */
 export function tapBookmark(post: Post, shownIn: PostPlace) {
   logTap('post_bookmark_button');
-  if (shownIn === 'feed')
+  if (hasFeedEvents(shownIn))
     trackAnalyticsEvent('Post Bookmark Tapped', {
       ...homeFeedProperties,
       ...postLinkProperties(post),

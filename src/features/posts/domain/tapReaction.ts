@@ -7,13 +7,8 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/postsRepository';
 import { changePost } from './changePost';
 import type { Post } from './post';
-import {
-  homeFeedProperties,
-  postLinkProperties,
-  postProperties,
-  trackPostButton,
-  type PostPlace,
-} from './postEvents';
+import { homeFeedProperties, postLinkProperties, postProperties, trackPostButton } from './postEvents';
+import { hasFeedEvents, type PostPlace } from './postPlace';
 import { withReaction, type MyReaction, type Reaction } from './reactions';
 
 const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
@@ -22,7 +17,7 @@ const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
 export function tapReaction(post: Post, reaction: Reaction, shownIn: PostPlace) {
   const isSet = post.reactions.mine !== reaction;
   logTap(`post_${reaction}_button`, String(isSet));
-  if (shownIn === 'feed')
+  if (hasFeedEvents(shownIn))
     trackAnalyticsEvent(events[reaction], { ...homeFeedProperties, ...postLinkProperties(post) });
   return react(post, isSet ? reaction : 'none');
 }
@@ -31,7 +26,7 @@ export function tapReaction(post: Post, reaction: Reaction, shownIn: PostPlace) 
 export function doubleTapPost(post: Post, shownIn: PostPlace): boolean {
   const isSet = post.reactions.mine !== 'like';
   logTap('post_like_button', String(isSet));
-  if (shownIn === 'feed') trackPostButton('double_tap_post_from_feed', postProperties(post));
+  if (hasFeedEvents(shownIn)) trackPostButton('double_tap_post_from_feed', postProperties(post));
   if (isSet) void react(post, 'like');
   return isSet;
 }

@@ -9,6 +9,7 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import type { PostList } from '../domain/PostList';
+import type { PostPlace } from '../domain/postPlace';
 import { usePost } from '../domain/PostStore';
 import { SortedPostList } from '../domain/SortedPostList';
 import { PostSorting } from './PostSorting';
@@ -17,10 +18,11 @@ import { PostViewerPresenter } from './PostViewerPresenter';
 import { PostPager } from './shared/PostPager';
 
 /** Shows the posts of a list in full screen. The bar at the top belongs to the post in view. */
-export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'watch' | 'details' }) {
+export default function PostViewer({ posts, openedFrom }: { posts: PostList; openedFrom: PostPlace }) {
   const [, presenter] = usePresenter(PostViewerPresenter, posts);
   const { items, pageInfo } = useStore(posts.rows).list;
   const post = usePost(items[useStore(posts.indexInView)]?.postId ?? '');
+  const isFromFeed = openedFrom === 'feed';
   const isInFront = useIsPageFocused();
   const [barHeight, setBarHeight] = useState(0);
   const close = useEffectEvent(useClosePage());
@@ -36,19 +38,19 @@ export default function PostViewer({ posts, mode }: { posts: PostList; mode: 'wa
         <PostTopBar
           post={post}
           overlay={overlay}
-          offersDeletion={mode === 'details'}
+          offersDeletion={!isFromFeed}
           sorting={posts instanceof SortedPostList && <PostSorting posts={posts} overlay={overlay} />}
         />
       </View>
-      <PostPager posts={posts} layout="viewer" topRoom={barHeight} />
+      <PostPager posts={posts} shownIn="viewer" topRoom={barHeight} />
     </>
   );
   // A viewer for a single post has nothing to refresh.
-  const canRefresh = mode === 'details' && (items.length > 1 || pageInfo.hasNextPage);
+  const canRefresh = !isFromFeed && (items.length > 1 || pageInfo.hasNextPage);
 
   return (
     <View style={[styles.page, overlay === 'light' && styles.dark]}>
-      {isInFront && mode === 'watch' && <NoStatusBar />}
+      {isInFront && isFromFeed && <NoStatusBar />}
       {canRefresh ? (
         <OmbrelRefreshable onRefresh={presenter.refresh} displacement={barHeight} hasButtonInBar>
           {content}

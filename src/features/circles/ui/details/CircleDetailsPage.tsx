@@ -77,7 +77,7 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
               ) : isGridMode ? (
                 <PostGrid
                   {...list}
-                  label="author"
+                  shownIn="circle"
                   onLoadMore={presenter.loadMorePosts}
                   deletion={
                     mayDeleteOthersPosts(circle)
@@ -94,7 +94,7 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
               ) : (
                 <PostCardList
                   {...list}
-                  context="circle"
+                  shownIn="circle"
                   header={
                     <>
                       <CollapsingCircleHeader {...head} />

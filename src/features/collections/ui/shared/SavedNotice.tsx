@@ -2,7 +2,8 @@ import { prepare } from '../../../../core/navigation/lazyPage';
 import { openSheet, showTappableNotice } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import type { Post } from '../../../posts/domain/post';
-import { postProperties, trackPostButton, type PostPlace } from '../../../posts/domain/postEvents';
+import { postProperties, trackPostButton } from '../../../posts/domain/postEvents';
+import { hasFeedEvents, type PostPlace } from '../../../posts/domain/postPlace';
 import { loadSaveToCollection, LazySaveToCollection } from '../LazySaveToCollection';
 import { PostNoticeBanner } from './PostNoticeBanner';
 
@@ -20,7 +21,7 @@ export class SavedNotice {
     const isOver = new Promise<void>((end) => (this.#end = end));
     const choose = () => {
       this.close();
-      if (shownIn === 'feed') trackPostButton('save_post_from_feed', postProperties(post));
+      if (hasFeedEvents(shownIn)) trackPostButton('save_post_from_feed', postProperties(post));
       void openSaveToCollectionSheet(post.id);
     };
     void showTappableNotice(<PostNoticeBanner post={post} onTap={choose} />, isOver);

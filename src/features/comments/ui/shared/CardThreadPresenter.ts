@@ -11,7 +11,7 @@ export class CardThreadPresenter extends ThreadPresenter {
   }
 
   override readonly tap = (comment: Comment) => this.#refreshAfter(openComment(this.post, comment));
-  readonly openAll = () => this.#refreshAfter(openComments(this.post, 'feed'));
+  readonly openAll = () => this.#refreshAfter(openComments(this.post, 'viewer'));
 
   /** The comments may have changed on the post's page. */
   #refreshAfter(visit: Promise<void>) {

@@ -15,7 +15,7 @@ import type { PostViewProps } from './postViewProps';
 
 /** A picture or a video: a card in the feed, full screen in the viewer. */
 export function MediaPostView(props: PostViewProps) {
-  return props.layout === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
+  return props.shownIn === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
 }
 
 function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {

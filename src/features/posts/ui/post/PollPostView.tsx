@@ -13,12 +13,12 @@ import type { PostViewProps } from './postViewProps';
 
 /** A question with two pictures to vote for. */
 export function PollPostView(props: PostViewProps) {
-  const { post, presenter, layout, onOpen } = props;
+  const { post, presenter, shownIn, onOpen } = props;
   const { height } = useWindowDimensions();
   const { user } = useStore(locate(UserStore));
   const { content } = post;
   if (content.type !== 'POLL') return null;
-  const isCard = layout === 'feed';
+  const isCard = shownIn === 'feed';
   // On a low screen the pictures are shown next to the question. Below it, they would have almost no height.
   const isLow = height < 500;
   return (

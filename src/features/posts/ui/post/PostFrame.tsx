@@ -18,11 +18,11 @@ type Props = PostViewProps & {
  * The layout of text, link and poll posts: the latest comments and the action buttons below the content and, in the
  * feed, the post's circle above it.
  */
-export function PostFrame({ post, presenter, layout, topRoom, isReading = false, children }: Props) {
+export function PostFrame({ post, presenter, shownIn, topRoom, isReading = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <PlainView style={[styles.page, { paddingTop: topRoom }]}>
-      {layout === 'feed' && post.circleId !== '' && (
+      {shownIn === 'feed' && post.circleId !== '' && (
         <PlainView style={styles.circle}>
           <PostCircle
             circleId={post.circleId}
@@ -40,7 +40,7 @@ export function PostFrame({ post, presenter, layout, topRoom, isReading = false,
         post={post}
         presenter={presenter}
         overlay="dark"
-        style={[styles.actions, layout === 'viewer' && { marginBottom: bottom }]}
+        style={[styles.actions, shownIn === 'viewer' && { marginBottom: bottom }]}
       />
     </PlainView>
   );

@@ -29,7 +29,7 @@ const views: Record<PostType, ComponentType<PostViewProps>> = {
 };
 
 function ShownPost({ post, ...look }: PostLayoutProps & { post: Post }) {
-  const [{ hearts }, presenter] = usePresenter(PostPresenter, post.id);
+  const [{ hearts }, presenter] = usePresenter(PostPresenter, post.id, look.shownIn);
   const Content = views[post.content.type];
   return (
     <PostTimeView post={post}>

@@ -10,7 +10,7 @@ import { TextPostWithComments } from './TextPostWithComments';
 
 /** A text post: a card in the feed, full screen with comments in the viewer. */
 export function TextPostView(props: PostViewProps) {
-  return props.layout === 'feed' ? <TextCard {...props} /> : <TextPostWithComments {...props} />;
+  return props.shownIn === 'feed' ? <TextCard {...props} /> : <TextPostWithComments {...props} />;
 }
 
 /** The text on its colored gradient or, after a tap, in full to read. */

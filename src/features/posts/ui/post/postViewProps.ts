@@ -3,8 +3,8 @@ import type { PostPresenter } from '../shared/PostPresenter';
 
 /** How a pager shows its posts. */
 export interface PostLayoutProps {
-  /** A card in the feed, or full screen in the viewer. */
-  readonly layout: 'feed' | 'viewer';
+  /** Posts are cards in the feed, and fill the screen in the viewer. */
+  readonly shownIn: 'feed' | 'viewer';
   /** The height covered at the top, such as by a bar. Full-screen pictures extend behind it, all else starts below. */
   readonly topRoom: number;
   /** Called when the user taps the post's content. */

@@ -13,7 +13,8 @@ const { controls, data } = backend;
 
 test.each([
   ['feed', { events: 2, sheets: 1 }],
-  ['card', { events: 1, sheets: 0 }],
+  ['viewer', { events: 2, sheets: 1 }],
+  ['circle', { events: 1, sheets: 0 }],
   ['page', { events: 1, sheets: 0 }],
 ] as const)(
   'on a post shown in "%s", a like is tracked twice in the feed, else once, and only the feed opens the share sheet',
@@ -25,7 +26,7 @@ test.each([
     await loadPost(id);
     const log = vi.spyOn(locate(AnalyticsClient), 'log').mockClear();
     overlays.sheets.publish([]);
-    const presenter = new PostPresenter(id, { shownIn });
+    const presenter = new PostPresenter(id, shownIn);
     presenter.like();
     presenter.share();
     // Both events are sent after the back end has responded.

@@ -12,7 +12,7 @@ import { openCircleOfPost, openPersonOfPost } from '../../domain/openFromPost';
 import { openComments } from '../../domain/openPost';
 import { answerToVoteFor, voteFor } from '../../domain/poll';
 import { followAuthor, joinCircleOfPost } from '../../domain/joinFromPost';
-import type { PostPlace } from '../../domain/postEvents';
+import { hasFeedEvents, type PostPlace } from '../../domain/postPlace';
 import { PostStore } from '../../domain/PostStore';
 import { doubleTapPost, tapReaction } from '../../domain/tapReaction';
 import { tapBookmark } from '../../domain/tapBookmark';
@@ -24,11 +24,6 @@ interface PostViewModel {
   readonly isVoting: boolean;
 }
 
-interface PostPresenterOptions {
-  shownIn?: PostPlace;
-  votesWait?: boolean;
-}
-
 /**
  * The actions on a post, wherever it is shown. Taps take effect at once. A failed action is rolled back, with an error
  * message where the rollback alone isn't clear enough.
@@ -36,17 +31,11 @@ interface PostPresenterOptions {
 export class PostPresenter extends Presenter<PostViewModel> {
   readonly #postId: Id;
   readonly #shownIn: PostPlace;
-  readonly #votesWait: boolean;
 
-  /**
-   * On the post's own page (`shownIn`: 'page'), the comments are already visible, so `openComments` is undefined.
-   * There, or with `votesWait`, a vote is shown only after the back end has accepted it.
-   */
-  constructor(postId: Id, { shownIn = 'feed', votesWait = shownIn === 'page' }: PostPresenterOptions = {}) {
+  constructor(postId: Id, shownIn: PostPlace) {
     super({ hearts: 0, isVoting: false });
     this.#postId = postId;
     this.#shownIn = shownIn;
-    this.#votesWait = votesWait;
     this.openComments = shownIn === 'page' ? undefined : () => void openComments(this.#post, shownIn);
   }
 
@@ -54,7 +43,8 @@ export class PostPresenter extends Presenter<PostViewModel> {
   readonly dislike = () => void tapReaction(this.#post, 'dislike', this.#shownIn);
   readonly save = () => void this.#save();
   readonly share = () =>
-    void (this.#shownIn === 'feed' ? sharePost(this.#post) : this.#withFailure(shareLinkOf(this.#post)));
+    void (hasFeedEvents(this.#shownIn) ? sharePost(this.#post) : this.#withFailure(shareLinkOf(this.#post)));
+  /** Undefined on the post's own page, which already shows the comments. */
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
@@ -80,7 +70,8 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const { content } = this.#post;
     const answer = content.type === 'POLL' && answerToVoteFor(content, side);
     if (!answer) return;
-    const waits = this.#votesWait;
+    // On the post's own page, a vote is shown only after the back end has accepted it.
+    const waits = this.#shownIn === 'page';
     const voting = voteFor(this.#postId, answer.id, { waitForResponse: waits });
     if (!waits) void playGlitter(refusalOf(voting));
     this.emitIfNotClosed({ isVoting: waits });

@@ -16,7 +16,7 @@ import { PostPresenter } from './PostPresenter';
 
 /** A post on its own page, in its full height above the comments. */
 export function PostWithActions({ post }: { post: Post }) {
-  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, { shownIn: 'page' });
+  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, 'page');
   const { user } = useStore(locate(UserStore));
   const { content, deleted } = post;
   return (

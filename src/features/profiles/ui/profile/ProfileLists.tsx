@@ -43,7 +43,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
       <PostCardList
         posts={posts}
         onLoadMore={presenter.loadMorePosts}
-        context="profile"
+        shownIn="profile"
         topRoom={top + barHeight + tabBarHeight}
         header={header()}
         empty={empty}

@@ -14,6 +14,7 @@ import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openCircleDetails } from '../../../../circles/domain/openCircleDetails';
 import type { Post } from '../../../domain/post';
 import { openPersonOfPost } from '../../../domain/openFromPost';
+import type { PostPlace } from '../../../domain/postPlace';
 import { usePost } from '../../../domain/PostStore';
 import { usePostRights } from '../../../domain/postRights';
 import { PostActions } from '../../post/PostActions';
@@ -21,11 +22,9 @@ import { showPostOptions } from '../../showPostOptions';
 import { PostPresenter } from '../PostPresenter';
 import { PostCardContent } from './PostCardContent';
 
-/** In a circle, a card names the post's author. On a profile, it names the post's circle. */
-export type PostCardContext = 'circle' | 'profile';
-
 interface Props {
-  context: PostCardContext;
+  /** In a circle, a card names the post's author. Elsewhere, it names the post's circle. */
+  shownIn: PostPlace;
   onOpen: () => void;
 }
 
@@ -34,14 +33,14 @@ export function PostCard({ postId, ...rest }: Props & { postId: Id }) {
   return post && <ShownCard key={postId} post={post} {...rest} />;
 }
 
-function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
-  const [, presenter] = usePresenter(PostPresenter, post.id, { shownIn: 'card' });
+function ShownCard({ post, shownIn, onOpen }: Props & { post: Post }) {
+  const [, presenter] = usePresenter(PostPresenter, post.id, shownIn);
   const { content } = post;
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
   return (
     <PlainView>
       <OmbrelPressable role="none" onTap={onOpen} pressedStyle={null} style={styles.header}>
-        <CardHeader post={post} context={context} />
+        <CardHeader post={post} shownIn={shownIn} />
       </OmbrelPressable>
       {caption !== '' && (
         <OmbrelPressable role="none" onTap={onOpen} pressedStyle={null} style={styles.caption}>
@@ -56,8 +55,8 @@ function ShownCard({ post, context, onOpen }: Props & { post: Post }) {
   );
 }
 
-function CardHeader({ post, context }: { post: Post; context: PostCardContext }) {
-  const circle = useCircle(context === 'profile' ? post.circleId : '');
+function CardHeader({ post, shownIn }: { post: Post; shownIn: PostPlace }) {
+  const circle = useCircle(shownIn === 'circle' ? '' : post.circleId);
   const rights = usePostRights(post);
   const timeAgo = useTimeAgo(post.createdAt);
   const timeLabel = messageTimeLabel(post.createdAt, useStrings(), {
@@ -72,7 +71,7 @@ function CardHeader({ post, context }: { post: Post; context: PostCardContext })
   if (circle) {
     return <PostCircleRow {...row} circle={circle} onOpen={() => void openCircleDetails(circle.id)} />;
   }
-  const onOpen = context === 'circle' ? () => void openPersonOfPost(post, 'card') : undefined;
+  const onOpen = shownIn === 'circle' ? () => void openPersonOfPost(post, shownIn) : undefined;
   return <PostAuthorRow {...row} onOpen={onOpen} />;
 }
 

@@ -8,14 +8,14 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../../core/paging';
 import { openViewer } from '../../../domain/openViewer';
 import type { PostList, PostRow } from '../../../domain/PostList';
+import type { PostPlace } from '../../../domain/postPlace';
 import { useScrollToLastViewed } from '../useScrollToLastViewed';
 import { usePostRows } from '../usePostRows';
-import { PostCard, type PostCardContext } from './PostCard';
+import { PostCard } from './PostCard';
 
 interface Props {
   posts: PostList;
-  /** Where the list is shown. Cards omit what is obvious there. */
-  context: PostCardContext;
+  shownIn: PostPlace;
   /** For presenters that show an error message when loading fails. The list itself only offers to retry. */
   onLoadMore?: () => Promise<unknown>;
   header?: ReactElement;
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** A vertical list of posts with their action buttons. A tap opens the viewer at this post. */
-export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: Props) {
+export function PostCardList({ posts, shownIn, topRoom, onOpenPost, ...rest }: Props) {
   const { onLoadMore = () => posts.loadMore() } = rest;
   const cards = useRef<FlashListRef<PostRow>>(null);
   useScrollToLastViewed(posts, cards, topRoom);
@@ -44,11 +44,11 @@ export function PostCardList({ posts, context, topRoom, onOpenPost, ...rest }: P
         <PlainView style={readingColumn}>
           <PostCard
             postId={postId}
-            context={context}
+            shownIn={shownIn}
             onOpen={() => {
               onOpenPost?.(postId);
               posts.setInView(index);
-              void openViewer(posts, 'details');
+              void openViewer(posts, shownIn);
             }}
           />
         </PlainView>

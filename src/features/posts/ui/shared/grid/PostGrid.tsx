@@ -12,6 +12,7 @@ import { useCircle } from '../../../../circles/domain/CircleStore';
 import { openViewer } from '../../../domain/openViewer';
 import { openPersonOfPost } from '../../../domain/openFromPost';
 import type { PostList, PostRow } from '../../../domain/PostList';
+import type { PostPlace } from '../../../domain/postPlace';
 import { PostSelection } from '../../../domain/PostSelection';
 import { PostStore, usePost } from '../../../domain/PostStore';
 import { useScrollToLastViewed } from '../useScrollToLastViewed';
@@ -20,8 +21,8 @@ import { PostSelectionPanel } from './PostSelectionPanel';
 import { useStaggeredId } from './useStaggeredId';
 
 interface TileProps {
-  /** Whether tiles name the post's author, with a link to their profile, or the post's circle. */
-  label: 'author' | 'circle';
+  /** In a circle, a tile names the post's author, with a link to their profile. Elsewhere, it names the post's circle. */
+  shownIn: PostPlace;
 }
 
 interface Props extends TileProps {
@@ -77,7 +78,7 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
             onSelect={deletion && (() => selection.toggle(postId))}
             onTap={() => {
               posts.setInView(index);
-              void openViewer(posts, 'details');
+              void openViewer(posts, tile.shownIn);
             }}
           />
         )}
@@ -102,7 +103,7 @@ interface OneTileProps extends TileProps {
   onTap: () => void;
 }
 
-function Tile({ postId, label, selection, ...taps }: OneTileProps) {
+function Tile({ postId, shownIn, selection, ...taps }: OneTileProps) {
   const post = usePost(useStaggeredId(postId));
   const circle = useCircle(post?.circleId ?? '');
   const selected = useStore(selection);
@@ -111,8 +112,8 @@ function Tile({ postId, label, selection, ...taps }: OneTileProps) {
     <PostGridItem
       {...taps}
       post={post}
-      onAuthorTap={label === 'author' ? () => void openPersonOfPost(post, 'card') : undefined}
-      label={label === 'circle' && circle ? `+${circle.name}` : `@${post.author.username}`}
+      onAuthorTap={shownIn === 'circle' ? () => void openPersonOfPost(post, shownIn) : undefined}
+      label={shownIn !== 'circle' && circle ? `+${circle.name}` : `@${post.author.username}`}
       isSelecting={selected.length > 0}
       isSelected={selected.includes(postId)}
     />
