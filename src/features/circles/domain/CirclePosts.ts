@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
-import { countView } from '../../posts/domain/countView';
+import { viewPost } from '../../posts/domain/viewPost';
 import { putPost } from '../../posts/domain/PostStore';
 import { SortedPostList } from '../../posts/domain/SortedPostList';
 import { getCirclePosts, getPostsSortingType } from '../data/circlePostsRepository';
@@ -11,7 +11,7 @@ export class CirclePosts extends SortedPostList {
     super({
       fetch: (cursor, sorting) => loadPageIntoStore(() => getCirclePosts(circleId, cursor, sorting), putPost),
       fetchSorting: () => getPostsSortingType(circleId),
-      onSeen: ({ id }) => void countView(id),
+      onSeen: ({ id }) => void viewPost(id),
       leavesOutBlocked: true,
     });
   }

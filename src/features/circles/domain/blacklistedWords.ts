@@ -1,6 +1,6 @@
 import type { OperationFailure } from '../../../core/failure';
 import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
-import { firstPage, type CursorInput, type Id } from '../../../core/paging';
+import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull, type Result } from '../../../core/result';
 import {
   addCustomBLWords,
@@ -9,8 +9,7 @@ import {
 } from '../data/blacklistedWordsRepository';
 
 /** Words that can't be used in a circle. */
-export const loadBlacklistedWords = (circleId: Id, search: string, cursor: CursorInput) =>
-  getBlacklistedWords(circleId, search, cursor);
+export { getBlacklistedWords } from '../data/blacklistedWordsRepository';
 
 /** Splits a comma-separated text into words. */
 export const wordsIn = (text: string): readonly string[] =>

@@ -19,7 +19,7 @@ import {
 import { withChanges, type CircleCustomRole, type RoleChanges } from './circleRoles';
 import { loadCircle } from './loadCircles';
 
-export const loadCircleRoles = (circleId: Id) => getCircleCustomRoles(circleId);
+export { getCircleCustomRoles } from '../data/rolesRepository';
 
 /**
  * Counts saved roles. Lists reload when the count changes, even if the user left the form while the save was in flight.

@@ -3,7 +3,7 @@ import type { Id } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { configureDiscordWebhook, getDiscordConfig, revokeDiscordWebhook } from '../data/discordRepository';
 
-export const loadDiscordConnection = (circleId: Id) => getDiscordConfig(circleId);
+export { getDiscordConfig } from '../data/discordRepository';
 
 export const connectDiscord = (circleId: Id, webhookUrl: string) =>
   checkAfterLostResponse(configureDiscordWebhook(circleId, webhookUrl), () => findConnection(circleId, true));

@@ -1,11 +1,10 @@
 import { StoredFields } from '../../../core/files/StoredFields';
 import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
 import { newRequestId } from '../../../core/graphql/newRequestId';
-import type { CursorInput, Id } from '../../../core/paging';
-import { inviteUsersToCircle, searchNonMemberUsers } from '../data/invitesAndBansRepository';
+import type { Id } from '../../../core/paging';
+import { inviteUsersToCircle } from '../data/invitesAndBansRepository';
 
-export const searchNonMembers = (circleId: Id, text: string, cursor: CursorInput) =>
-  searchNonMemberUsers(circleId, text, cursor);
+export { searchNonMemberUsers } from '../data/invitesAndBansRepository';
 
 /** After this time, inviting the same user again counts as a new invitation, not as a retry. */
 const retryWindow = 24 * 60 * 60 * 1000;

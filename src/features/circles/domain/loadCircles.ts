@@ -1,14 +1,13 @@
 import { mapItems, type CursorInput, type Id } from '../../../core/paging';
 import { loadIntoStore, loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
-import { getCircleStats } from '../data/circlePostsRepository';
 import * as repository from '../data/circlesRepository';
 import { CircleStore, putCircle } from './CircleStore';
 
 /** Reloads a circle for all views that show it. */
 export const loadCircle = (circleId: Id) => locate(CircleStore).load(circleId);
 
-export const loadCircleStats = (circleId: Id) => getCircleStats(circleId);
+export { getCircleStats } from '../data/circlePostsRepository';
 
 /** The circles that the user opened last. Like the functions below, returns a page of ids. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>

@@ -1,7 +1,7 @@
 import type { CursorInput, Id } from '../../../core/paging';
 import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { putMember } from '../../profiles/domain/PeopleStore';
-import { getCircleMembers, getMemberRoles } from '../data/membersRepository';
+import { getCircleMembers } from '../data/membersRepository';
 
 /** A member of a circle, with data that applies only there. */
 export interface CircleMember {
@@ -26,4 +26,4 @@ export const loadMembers = (circleId: Id, cursor: CursorInput) =>
     }),
   );
 
-export const loadMemberRoles = (circleId: Id, userId: Id) => getMemberRoles(circleId, userId);
+export { getMemberRoles } from '../data/membersRepository';

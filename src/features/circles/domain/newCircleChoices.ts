@@ -1,7 +1,5 @@
-import { getDefaultCircleConfigOptions, listCircleGroups } from '../data/newCirclesRepository';
-
 /** The topics that a circle can have. */
-export const loadCircleGroups = () => listCircleGroups();
+export { listCircleGroups } from '../data/newCirclesRepository';
 
 /** The options of a new circle, such as comments, with their default values. */
-export const loadNewCircleOptions = () => getDefaultCircleConfigOptions();
+export { getDefaultCircleConfigOptions } from '../data/newCirclesRepository';

@@ -1,6 +1,6 @@
 import type { Id } from '../../../core/paging';
 import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
-import { countView } from '../../posts/domain/countView';
+import { viewPost } from '../../posts/domain/viewPost';
 import { PostList } from '../../posts/domain/PostList';
 import { putPost } from '../../posts/domain/PostStore';
 import { getCollectionPosts } from '../data/collectionsRepository';
@@ -10,7 +10,7 @@ export class CollectionPosts extends PostList {
   constructor(collectionId: Id) {
     super({
       fetch: (cursor) => loadPageIntoStore(() => getCollectionPosts(collectionId, cursor), putPost),
-      onSeen: ({ id }) => void countView(id),
+      onSeen: ({ id }) => void viewPost(id),
     });
   }
 }

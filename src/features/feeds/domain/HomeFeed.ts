@@ -1,7 +1,7 @@
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
 import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import type { Post } from '../../posts/domain/post';
-import { countView } from '../../posts/domain/countView';
+import { viewPost } from '../../posts/domain/viewPost';
 import { homeFeedProperties, postLinkProperties } from '../../posts/domain/postEvents';
 import { PostList } from '../../posts/domain/PostList';
 import { putPost } from '../../posts/domain/PostStore';
@@ -24,5 +24,5 @@ export class HomeFeed extends PostList {
 function reportSeen(post: Post) {
   logChange('post', post.id);
   trackAnalyticsEvent('Post Viewed', { ...homeFeedProperties, ...postLinkProperties(post) });
-  void countView(post.id);
+  void viewPost(post.id);
 }

@@ -1,8 +1,8 @@
 import { listOf } from '../../../core/paging';
 import { success } from '../../../core/result';
-import { getGifCategories, searchTenorGifs } from '../data/gifRepository';
+import { searchTenorGifs } from '../data/gifRepository';
 
-export const loadGifCategories = () => getGifCategories();
+export { getGifCategories } from '../data/gifRepository';
 
 /** Sends no request for an empty text. */
 export const searchGifs = async (text: string) =>

@@ -1,6 +1,5 @@
-import type { Id } from '../../../core/paging';
 import { success } from '../../../core/result';
-import { getCirclesForTags, getTags } from '../data/interestsRepository';
+import { getTags } from '../data/interestsRepository';
 import type { Gender } from './OnboardingForm';
 
 const otherGenders: Partial<Record<Gender, Gender>> = { male: 'female', female: 'male' };
@@ -15,4 +14,4 @@ export async function loadInterests(gender: Gender) {
   return success({ first: own.value, more: rest.value.filter(({ id }) => !known.has(id)) });
 }
 
-export const findCirclesFor = (interestIds: readonly Id[]) => getCirclesForTags(interestIds);
+export { getCirclesForTags } from '../data/interestsRepository';

@@ -4,7 +4,7 @@ import { LoadedChoices } from '../../../core/state/LoadedChoices';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import { SignInStep } from '../../sign_in/ui/shared/SignInStep';
-import { loadLanguages } from '../domain/loadLanguages';
+import { getEnabledLanguages } from '../domain/getEnabledLanguages';
 import { LanguageStepPresenter } from './LanguageStepPresenter';
 import { StepFooter } from './StepFooter';
 
@@ -18,7 +18,7 @@ export function LanguageStepPage() {
       hint={texts.whatLanguageDoYouSpeak}
       bottomBar={<StepFooter title={texts.continueLabel} onTap={presenter.goOn} />}
     >
-      <LoadedChoices load={loadLanguages}>
+      <LoadedChoices load={getEnabledLanguages}>
         {(languages) => (
           <View role="radiogroup" aria-label={texts.selectLanguage} style={styles.grid}>
             {languages.map((language) => (

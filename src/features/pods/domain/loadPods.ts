@@ -3,7 +3,7 @@ import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
 import { getCirclePods, getTrendingPods, searchPods } from '../data/podsRepository';
 import { putPod } from './PodStore';
 
-export { getPodTags as loadPodTags, type AppOrder } from '../data/podsRepository';
+export { getPodTags, type AppOrder } from '../data/podsRepository';
 
 /** Returns a page of pod ids. A pod that runs in several circles appears several times. */
 export const loadCirclePods = (cursor: CursorInput) => loadPageIntoStore(() => getCirclePods(cursor), putPod);

@@ -9,7 +9,7 @@ import { successOrNull } from '../../../core/result';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { loadFoundPods, loadPodTags, type AppOrder } from '../domain/loadPods';
+import { loadFoundPods, getPodTags, type AppOrder } from '../domain/loadPods';
 import type { Pod, PodTag } from '../domain/pod';
 import { PodStore } from '../domain/PodStore';
 import { podsSortOrderLabels } from './podsSortOrderLabels';
@@ -86,7 +86,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
 
   /** Shows no error on failure, because the list works without tags. */
   async #loadTags() {
-    const tags = successOrNull(await loadPodTags());
+    const tags = successOrNull(await getPodTags());
     if (tags) this.emitIfNotClosed({ tags });
   }
 }

@@ -3,7 +3,7 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../domain/loadPost';
-import { countView } from '../domain/countView';
+import { viewPost } from '../domain/viewPost';
 import { PostStore } from '../domain/PostStore';
 
 interface PostPageViewModel {
@@ -34,7 +34,7 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
     const loaded = await loadPost(this.#idOrShortId);
     if ('value' in loaded) {
       this.emitIfNotClosed({ postId: loaded.value });
-      if (!this.#isViewCounted) void countView(loaded.value);
+      if (!this.#isViewCounted) void viewPost(loaded.value);
       this.#isViewCounted = true;
     } else {
       this.emitIfNotClosed({ problem: problemOf(loaded.failure) });

@@ -1,5 +1,5 @@
 import type { Id } from '../../../core/paging';
-import { countView } from '../../posts/domain/countView';
+import { viewPost } from '../../posts/domain/viewPost';
 import { PostList } from '../../posts/domain/PostList';
 import { loadUserPosts } from './loadUserPosts';
 
@@ -8,7 +8,7 @@ export class UserPosts extends PostList {
   constructor(userId: Id) {
     super({
       fetch: (cursor) => loadUserPosts(userId, cursor),
-      onSeen: ({ id }) => void countView(id),
+      onSeen: ({ id }) => void viewPost(id),
     });
   }
 }

@@ -4,8 +4,7 @@ import { successOrNull } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
-import { getMyProfile, getUser, getUserIdByName, getUserStats } from '../data/usersRepository';
-import { getContentCounters, getContentStats } from '../data/userContentRepository';
+import { getMyProfile, getUser, getUserStats } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
 import { PeopleStore } from './PeopleStore';
 
@@ -13,18 +12,17 @@ import { PeopleStore } from './PeopleStore';
 export const loadUser = (id: Id) => locate(PeopleStore).load(id);
 
 /** Finds a user's id by username. Shared links contain only the username. */
-export const findUser = (username: string) => getUserIdByName(username);
+export { getUserIdByName } from '../data/usersRepository';
 
-export const loadContentStats = (userId: Id) => getContentStats(userId);
-export const loadContentCounters = (userId: Id) => getContentCounters(userId);
+export { getContentCounters, getContentStats } from '../data/userContentRepository';
 
 /** The numbers of a user's followers and of users they follow. */
-export const loadFollowCounts = (userId: Id) => getUserStats(userId);
+export { getUserStats } from '../data/usersRepository';
 
 /** Reloads the signed-in user for all views and the next app start. */
 export const refreshMyProfile = () => loadIntoStore(getMyProfile, publishMyProfile);
 
-/** Like `loadFollowCounts`, for the signed-in user. A number is undefined if loading it failed. */
+/** Like `getUserStats`, for the signed-in user. A number is undefined if loading it failed. */
 export async function loadMyFollowCounts() {
   const { id } = locate(UserStore).value.user;
   const [stats, me] = await Promise.all([getUserStats(id), getUser(id)]);

@@ -1,18 +1,15 @@
 import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
-import { firstPage, type CursorInput, type Id } from '../../../core/paging';
+import { firstPage } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadCircle } from '../../circles/domain/loadCircles';
 import { asDeleted } from '../../comments/domain/comment';
 import { CommentStore } from '../../comments/domain/CommentStore';
 import { loadPost } from '../../posts/domain/loadPost';
-import { getCircleReports, getReportedComment, resolveReport } from '../data/circleReportsRepository';
-import type { CircleReport, CircleReportsFilterBy } from './circleReport';
+import { getCircleReports, resolveReport } from '../data/circleReportsRepository';
+import type { CircleReport } from './circleReport';
 
-export const loadCircleReports = (circleId: Id, filterBy: CircleReportsFilterBy, cursor: CursorInput) =>
-  getCircleReports(circleId, filterBy, cursor);
-
-export const loadReportedComment = (commentId: Id) => getReportedComment(commentId);
+export { getCircleReports, getReportedComment } from '../data/circleReportsRepository';
 
 /** Resolves a report. With `removes`, the back end removes the reported content. */
 export async function decideOnReport({ id, circleId, entityType, entityId }: CircleReport, removes: boolean) {

@@ -2,9 +2,9 @@ import { trackAnalyticsEvent } from '../../../core/analytics/events';
 import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { refreshMyProfile } from '../../profiles/domain/loadUser';
 import { deleteDraftsAtSessionEnd } from '../../sign_in/domain/endSession';
-import { deleteAccountRequest, getDeleteAccountReasons } from '../data/accountRepository';
+import { deleteAccountRequest } from '../data/accountRepository';
 
-export const loadDeleteAccountReasons = () => getDeleteAccountReasons();
+export { getDeleteAccountReasons } from '../data/accountRepository';
 
 export async function deleteAccount() {
   // Deletes the drafts even if the session ends before this response arrives, because another request was refused.

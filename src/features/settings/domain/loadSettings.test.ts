@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
-import { loadFollowCounts } from '../../profiles/domain/loadUser';
+import { getUserStats } from '../../profiles/domain/loadUser';
 import { MyNotificationSettings } from './MyNotificationSettings';
 import { loadPrivacySettings, savePrivacySettings } from './privacySettings';
 
@@ -21,7 +21,7 @@ test('loading settings is retried, even if the schema declares it as a mutation'
   const answers = await Promise.all([
     locate(MyNotificationSettings).load(),
     loadPrivacySettings(),
-    loadFollowCounts(controls.person('ann').id),
+    getUserStats(controls.person('ann').id),
   ]);
   expect(answers.map((answer) => 'value' in answer)).toEqual([true, true, true]);
 });

@@ -11,7 +11,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { PostType } from '../../../posts/domain/post';
 import type { Circle } from '../../domain/circle';
 import type { CircleChanges } from '../../domain/circleChanges';
-import { loadNewCircleOptions } from '../../domain/newCircleChoices';
+import { getDefaultCircleConfigOptions } from '../../domain/newCircleChoices';
 import { CircleOptionRows } from '../settings/CircleOptionRows';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 import { NewCircleOptionsPresenter } from './NewCircleOptionsPresenter';
@@ -30,7 +30,7 @@ export default function NewCircleOptionsPage({ changes: initialChanges, postKind
   );
   const [known, setKnown] = useState<Circle['options'] | null>(null);
   const load = async () => {
-    const answer = await loadNewCircleOptions();
+    const answer = await getDefaultCircleConfigOptions();
     setKnown(successOrNull(answer));
     return answer;
   };

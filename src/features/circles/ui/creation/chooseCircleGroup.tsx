@@ -6,7 +6,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { CircleGroup } from '../../domain/circleChanges';
-import { loadCircleGroups } from '../../domain/newCircleChoices';
+import { listCircleGroups } from '../../domain/newCircleChoices';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
 /** Lets the user choose the topic of a new circle. */
@@ -22,7 +22,7 @@ function CircleGroupsSheet({ onChoose }: { onChoose: (group: CircleGroup) => voi
     <View style={styles.sheet}>
       <SheetText title={pickAGroup} />
       <SheetBody>
-        <LoadedChoices load={loadCircleGroups}>
+        <LoadedChoices load={listCircleGroups}>
           {(groups) => (
             <View style={styles.groups}>
               {groups.map((group, index) => (

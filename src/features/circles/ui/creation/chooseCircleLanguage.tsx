@@ -8,7 +8,7 @@ import { SheetText } from 'ombrel_ui_components/src/sheets/SheetText';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { Language } from '../../../onboarding/domain/language';
-import { loadLanguages } from '../../../onboarding/domain/loadLanguages';
+import { getEnabledLanguages } from '../../../onboarding/domain/getEnabledLanguages';
 import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 
 export const chooseCircleLanguage = (current: Language) =>
@@ -21,7 +21,7 @@ function LanguagePicker({ current, onClose }: { current: Language; onClose: (cho
     <View style={styles.sheet}>
       <SheetText title={primaryLanguage} />
       <SheetBody>
-        <LoadedChoices load={loadLanguages}>
+        <LoadedChoices load={getEnabledLanguages}>
           {(languages) => (
             <View role="radiogroup" aria-label={primaryLanguage}>
               {languages.map((language) => (

@@ -18,10 +18,10 @@ import { openComposer } from '../../../posts/domain/openComposer';
 import { PostSelection } from '../../../posts/domain/PostSelection';
 import { prependPublishedPosts } from '../../../posts/domain/prependPublishedPosts';
 import { openReport } from '../../../reports/domain/openReport';
-import { loadSeedholders } from '../../../seeds/domain/loadSeedholders';
+import { getCircleSeedholders } from '../../../seeds/domain/getCircleSeedholders';
 import type { Seedholder } from '../../../seeds/domain/seedHolding';
 import type { CircleStats } from '../../domain/circleStats';
-import { countCircleView } from '../../domain/countCircleView';
+import { viewCircle } from '../../domain/viewCircle';
 import type { Circle } from '../../domain/circle';
 import { trackCircleEvent } from '../../domain/circleEvents';
 import { CirclePosts } from '../../domain/CirclePosts';
@@ -29,7 +29,7 @@ import { mayPostSomething, maySeePosts } from '../../domain/circleRights';
 import { CircleStore } from '../../domain/CircleStore';
 import { displayableJoinFailure } from '../../domain/displayableJoinFailure';
 import { joinCircle } from '../../domain/joinCircle';
-import { loadCircle, loadCircleStats } from '../../domain/loadCircles';
+import { loadCircle, getCircleStats } from '../../domain/loadCircles';
 import { shareCircle } from '../../domain/shareCircle';
 import { openCircleInfo } from '../info/openCircleInfo';
 import { askToLeaveCircle } from '../shared/askToLeaveCircle';
@@ -166,7 +166,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   /** Not urgent: loads after the posts, and shows no errors. */
   readonly #loadGovernance = async () => {
     void loadElection(this.#circleId);
-    const seedholders = successOrNull(await loadSeedholders(this.#circleId));
+    const seedholders = successOrNull(await getCircleSeedholders(this.#circleId));
     if (seedholders) this.emitIfNotClosed({ seedholders });
   };
 
@@ -177,7 +177,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   async #loadStats() {
-    const stats = successOrNull(await loadCircleStats(this.#circleId));
+    const stats = successOrNull(await getCircleStats(this.#circleId));
     // If loading fails, keep the earlier ones.
     this.emitIfNotClosed({ stats: stats ?? this.viewModel.stats ?? null });
   }
@@ -189,7 +189,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     const circle = this.#circle;
     if (this.#isViewed || !circle) return;
     this.#isViewed = true;
-    void countCircleView(this.#circleId);
+    void viewCircle(this.#circleId);
     trackCircleEvent('Circle Viewed', circle, { users_role: circle.roles.roles.map(({ name }) => name) });
   }
 }

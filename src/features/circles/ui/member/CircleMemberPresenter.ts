@@ -2,9 +2,9 @@ import { withFailureToast } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import type { ContentStats } from '../../../profiles/domain/contentStats';
-import { loadContentStats, loadUser } from '../../../profiles/domain/loadUser';
+import { getContentStats, loadUser } from '../../../profiles/domain/loadUser';
 import type { CircleCustomRole } from '../../domain/circleRoles';
-import { loadMemberRoles } from '../../domain/loadMembers';
+import { getMemberRoles } from '../../domain/loadMembers';
 
 interface CircleMemberViewModel {
   /** Without the default role, which every member holds. */
@@ -29,12 +29,12 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
   }
 
   async #loadStats() {
-    const answer = await loadContentStats(this.#userId);
+    const answer = await getContentStats(this.#userId);
     this.emitIfNotClosed({ stats: 'value' in answer ? answer.value : null });
   }
 
   async #loadRoles() {
-    const roles = await loadMemberRoles(this.#circleId, this.#userId);
+    const roles = await getMemberRoles(this.#circleId, this.#userId);
     if ('value' in roles)
       this.emitIfNotClosed({ roles: roles.value.roles.filter(({ name }) => name !== 'default') });
     return roles;

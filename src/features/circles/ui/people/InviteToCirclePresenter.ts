@@ -3,11 +3,11 @@ import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { Presenter } from '../../../../core/state/Presenter';
-import { inviteToCircle, searchNonMembers } from '../../domain/inviteToCircle';
+import { inviteToCircle, searchNonMemberUsers } from '../../domain/inviteToCircle';
 
 export class InviteToCirclePresenter extends Presenter<{ readonly invitedIds: readonly Id[] }> {
   readonly #circleId: Id;
-  readonly people = new SearchedList((text, cursor) => searchNonMembers(this.#circleId, text, cursor));
+  readonly people = new SearchedList((text, cursor) => searchNonMemberUsers(this.#circleId, text, cursor));
 
   constructor(circleId: Id) {
     super({ invitedIds: [] });

@@ -13,7 +13,7 @@ import { strings } from '../../../../localization/strings';
 import { setMemberRole } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 import { displayableRoleFailure } from '../../domain/displayableRoleFailure';
-import { loadMemberRoles } from '../../domain/loadMembers';
+import { getMemberRoles } from '../../domain/loadMembers';
 
 interface AssignableRole {
   readonly role: CircleCustomRole;
@@ -40,7 +40,7 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
   }
 
   readonly load = async () => {
-    const answer = await withFailureSheet(loadMemberRoles(this.#circleId, this.#userId));
+    const answer = await withFailureSheet(getMemberRoles(this.#circleId, this.#userId));
     if ('value' in answer) {
       const { roles, unassigned } = answer.value;
       this.emitIfNotClosed({

@@ -5,7 +5,7 @@ import { emptyList, listOf, withNeedsRetry, type Id, type PaginatedList } from '
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { deleteRole, loadCircleRoles, RoleSaveCounter } from '../../domain/changeRoles';
+import { deleteRole, getCircleCustomRoles, RoleSaveCounter } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 
 export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedList<CircleCustomRole> }> {
@@ -22,7 +22,7 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
 
   /** Loads all roles at once. */
   readonly load = async () => {
-    const answer = await withFailureSheet(loadCircleRoles(this.#circleId));
+    const answer = await withFailureSheet(getCircleCustomRoles(this.#circleId));
     const { roles } = this.viewModel;
     this.emitIfNotClosed({ roles: 'value' in answer ? listOf(answer.value) : withNeedsRetry(roles, true) });
     return answer;

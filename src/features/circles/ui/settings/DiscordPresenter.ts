@@ -5,7 +5,7 @@ import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
-import { connectDiscord, loadDiscordConnection, revokeDiscord } from '../../domain/connectDiscord';
+import { connectDiscord, getDiscordConfig, revokeDiscord } from '../../domain/connectDiscord';
 
 interface DiscordViewModel {
   /** A secret: anyone who knows this address can post on the server. So it isn't stored as a draft. */
@@ -23,7 +23,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   }
 
   override start() {
-    void withFailureSheet(loadDiscordConnection(this.#circleId)).then((answer) => {
+    void withFailureSheet(getDiscordConfig(this.#circleId)).then((answer) => {
       // Ignore the response if the user has connected or revoked the webhook meanwhile.
       if ('value' in answer && this.viewModel.isConnected === undefined)
         this.emitIfNotClosed({ isConnected: answer.value });

@@ -5,13 +5,13 @@ import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
-import { loadBlacklistedWords, removeBlacklistedWord } from '../../domain/blacklistedWords';
+import { getBlacklistedWords, removeBlacklistedWord } from '../../domain/blacklistedWords';
 import { BlacklistWordSheet } from './BlacklistWordSheet';
 
 export class BlacklistedWordsPresenter extends Presenter<object> {
   readonly #circleId: Id;
   readonly words = new SearchedList((search, cursor) =>
-    withFailureSheet(loadBlacklistedWords(this.#circleId, search, cursor)),
+    withFailureSheet(getBlacklistedWords(this.#circleId, search, cursor)),
   );
 
   constructor(circleId: Id) {

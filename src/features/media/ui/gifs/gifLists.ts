@@ -1,11 +1,11 @@
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { strings } from '../../../../localization/strings';
-import { loadGifCategories, searchGifs } from '../../domain/loadGifs';
+import { getGifCategories, searchGifs } from '../../domain/loadGifs';
 
 const describe = () => ({ title: strings().gifErrorTitle, message: strings().errorLoadingGifCategories });
 
-export const gifCategories = () => new SearchedList(() => withFailureSheet(loadGifCategories(), describe));
+export const gifCategories = () => new SearchedList(() => withFailureSheet(getGifCategories(), describe));
 
 export const gifsOf = (searchterm: string) =>
   new SearchedList(() => withFailureSheet(searchGifs(searchterm), describe));

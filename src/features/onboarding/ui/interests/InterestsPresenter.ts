@@ -4,7 +4,7 @@ import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import type { Interest } from '../../domain/interest';
-import { findCirclesFor, loadInterests } from '../../domain/loadInterests';
+import { getCirclesForTags, loadInterests } from '../../domain/loadInterests';
 import { OnboardingCoordinator } from '../../domain/OnboardingCoordinator';
 import { StepReport } from '../../domain/StepReport';
 
@@ -81,7 +81,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     this.#report.completed('Interest Completed', { interests });
     setAnalyticsUserProperties({ interests });
     this.emitIfNotClosed({ isFindingCircles: true });
-    const circles = await withFailureSheet(findCirclesFor(interestIds));
+    const circles = await withFailureSheet(getCirclesForTags(interestIds));
     this.emitIfNotClosed({ isFindingCircles: false });
     // If the user went back during the request, they may choose other interests, so these circles are discarded.
     if ('value' in circles && !this.isClosed)

@@ -9,7 +9,7 @@ import { openComment } from '../../../comments/domain/openComment';
 import type { PlaceInThread } from '../../../comments/domain/comment';
 import type { Post } from '../../../posts/domain/post';
 import type { ContentCounters } from '../../domain/contentStats';
-import { loadContentCounters, loadContentStats, loadUser } from '../../domain/loadUser';
+import { getContentCounters, getContentStats, loadUser } from '../../domain/loadUser';
 import { UserComments } from '../../domain/UserComments';
 import { UserPosts } from '../../domain/UserPosts';
 import { openUserStatistics } from '../sheets/openUserStatistics';
@@ -88,12 +88,12 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   }
 
   async #loadViews() {
-    const stats = successOrNull(await loadContentStats(this.userId));
+    const stats = successOrNull(await getContentStats(this.userId));
     if (stats) this.emitIfNotClosed({ views: stats.views });
   }
 
   async #loadCounters() {
-    const counters = successOrNull(await loadContentCounters(this.userId));
+    const counters = successOrNull(await getContentCounters(this.userId));
     if (counters) this.emitIfNotClosed({ counters });
   }
 }

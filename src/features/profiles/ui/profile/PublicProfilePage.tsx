@@ -16,7 +16,7 @@ import { NameLookupPage } from '../../../../core/navigation/NameLookupPage';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import { findUser } from '../../domain/loadUser';
+import { getUserIdByName } from '../../domain/loadUser';
 import { profilePageOf } from '../../domain/profilePageOf';
 import { useFollowableUser } from '../../domain/PeopleStore';
 import { ProfileActionRow } from '../shared/ProfileActionRow';
@@ -32,7 +32,7 @@ export default function PublicProfilePage({ userId, username = '' }: { userId: I
   return (
     <NameLookupPage
       name={`@${username}`}
-      find={() => findUser(username)}
+      find={() => getUserIdByName(username)}
       notFound={userNotFound}
       pageOf={profilePageOf}
     />

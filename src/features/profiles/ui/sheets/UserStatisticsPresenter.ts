@@ -6,7 +6,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { commentVibe, postVibe } from '../../domain/contentStats';
-import { loadContentCounters, loadFollowCounts, loadUser } from '../../domain/loadUser';
+import { getContentCounters, getUserStats, loadUser } from '../../domain/loadUser';
 import { openFollowers } from '../../domain/openFollowers';
 import { followableUser } from '../../domain/PeopleStore';
 
@@ -45,12 +45,12 @@ export class UserStatisticsPresenter extends Presenter<UserStatisticsViewModel> 
   }
 
   async #loadFollowing() {
-    const counts = successOrNull(await loadFollowCounts(this.#userId));
+    const counts = successOrNull(await getUserStats(this.#userId));
     this.emitIfNotClosed({ following: counts && counts.following });
   }
 
   async #loadVibe() {
-    const counters = successOrNull(await loadContentCounters(this.#userId));
+    const counters = successOrNull(await getContentCounters(this.#userId));
     this.emitIfNotClosed({ vibe: counters && postVibe(counters) + commentVibe(counters) });
   }
 }

@@ -13,7 +13,7 @@ import {
   type CircleReport,
   type CircleReportsFilterBy,
 } from '../../domain/circleReport';
-import { loadCircleReports, loadReportedComment } from '../../domain/reviewReports';
+import { getCircleReports, getReportedComment } from '../../domain/reviewReports';
 import { reportFilterLabel } from './reportFilterLabel';
 import { ResolvedReportSheet } from './ResolvedReportSheet';
 
@@ -29,7 +29,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
   readonly #loader = new PagedLoader({
     read: () => this.viewModel.reports,
     write: (reports) => this.emitIfNotClosed({ reports }),
-    fetch: (cursor) => loadCircleReports(this.#circleId, this.viewModel.filter, cursor),
+    fetch: (cursor) => getCircleReports(this.#circleId, this.viewModel.filter, cursor),
     pageSize: 20,
   });
 
@@ -77,7 +77,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       if ('failure' in related) return undefined;
       return () => openPage('ReviewMessage', { report, messages: related.value });
     }
-    const read = entityType === 'COMMENT' ? await withFailureSheet(loadReportedComment(entityId)) : undefined;
+    const read = entityType === 'COMMENT' ? await withFailureSheet(getReportedComment(entityId)) : undefined;
     if (read && 'failure' in read) return undefined;
     const post = await withFailureSheet(loadPost(read?.value.postId ?? entityId));
     if ('failure' in post) return undefined;

@@ -10,7 +10,7 @@ import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { loadCircle } from '../../../circles/domain/loadCircles';
-import { loadCircleReports } from '../../domain/reviewReports';
+import { getCircleReports } from '../../domain/reviewReports';
 import { ReviewPresenter } from './ReviewPresenter';
 
 vi.mock('../../../../core/navigation/navigation', { spy: true });
@@ -27,7 +27,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
     ...{ circleId: circle.id, reporterId: controls.person('ben').id, reason: 'SPAM' },
     ...{ entity: 'POST', entityId: postId('hottubs001'), description: 'off topic' },
   });
-  const reports = await loadCircleReports(circle.id, 'UNRESOLVED', firstPage());
+  const reports = await getCircleReports(circle.id, 'UNRESOLVED', firstPage());
   const report = 'value' in reports && reports.value.items[0];
   if (!report) throw new Error('no report');
   const closePage = vi.fn();

@@ -6,7 +6,7 @@ import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
 import { signOut } from '../../../sign_in/domain/endSession';
-import { deleteAccount, loadDeleteAccountReasons } from '../../domain/deleteAccount';
+import { deleteAccount, getDeleteAccountReasons } from '../../domain/deleteAccount';
 
 interface DeleteAccountViewModel {
   readonly confirmation: string;
@@ -48,7 +48,7 @@ export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
   }
 
   async #loadReasons() {
-    const answer = await loadDeleteAccountReasons();
+    const answer = await getDeleteAccountReasons();
     if ('value' in answer) this.emitIfNotClosed({ reasons: answer.value });
   }
 }

@@ -1,0 +1,1 @@
+export { getEnabledLanguages } from '../data/languagesRepository';

@@ -1,3 +1,0 @@
-import { getEnabledLanguages } from '../data/languagesRepository';
-
-export const loadLanguages = () => getEnabledLanguages();
