@@ -3,6 +3,7 @@ import { backend } from '../../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
 import { addTownPeople } from '../../../../../backend/src/sample/people.ts';
 import { delay } from '../../../../core/delay';
+import { frontPageKey, replacePage } from '../../../../core/navigation/navigation';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { refreshMyProfile } from '../../../profiles/domain/loadUser';
@@ -16,6 +17,8 @@ let picture: PromiseWithResolvers<readonly []>;
 vi.mock('../../../../core/device/gallery', () => ({
   chooseOtherFiles: async () => () => picture.promise,
 }));
+
+vi.mock('../../../../core/navigation/navigation', { spy: true });
 
 async function openPage() {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -76,4 +79,19 @@ test('a message that waits for a picture isn’t sent to users who were selected
   await sending;
   const texts = [...data.chats.values()].flatMap(({ messages }) => messages.map(({ content }) => content));
   expect(texts).not.toContain('dear you');
+});
+
+test('a page opened while the first message waits for a picture isn’t replaced by the new chat', async () => {
+  vi.mocked(replacePage).mockReset();
+  vi.mocked(frontPageKey).mockReturnValue('new message');
+  const page = await openPage();
+  page.draft.change({ people: [controls.person('cleo')] });
+  page.draft.message.change({ text: 'dessert' });
+  void page.panel.picker.chooseOtherFiles();
+  await delay(0);
+  const sending = page.send();
+  vi.mocked(frontPageKey).mockReturnValue('another chat');
+  picture.resolve([]);
+  await sending;
+  expect(replacePage).not.toHaveBeenCalled();
 });

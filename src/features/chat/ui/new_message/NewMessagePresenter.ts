@@ -83,11 +83,11 @@ export class NewMessagePresenter extends Presenter<object> {
 
   readonly send = async () => {
     const { chat, message, isCreating } = this.draft;
-    const composed = message.value;
+    const [composed, here] = [message.value, frontPageKey()];
     if (!(await this.panel.picker.waitForAttachments(() => this.draft.requestId)) || isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
-    const [{ people }, here] = [chat.value, frontPageKey()];
+    const { people } = chat.value;
     const written = { ...composed, attachments: message.value.attachments };
     isCreating.publish(true);
     const made = await withFailureSheet(this.#createChat());
