@@ -56,7 +56,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     return isPickingFiles.value && this.#choosing > 0;
   }
 
-  /** Like `change`, but also works during a save. For values that the presenter itself sets while saving. */
+  /** Like `change`, but also works during a save, for values that the presenter sets and photos that load only then. */
   protected applyChange(changed: Changes) {
     // A save goes on after the page was closed, and may still wait for a photo.
     if (this.isClosed && !this.viewModel.isSaving) return;
@@ -95,8 +95,13 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
     const answer = await save;
-    const isSaved = 'value' in answer;
-    this.emitIfNotClosed({ isSaving: false, ...(isSaved && { changes: {} as Changes }) });
-    return isSaved ? answer.value : undefined;
+    if ('value' in answer) {
+      this.emitIfNotClosed({ isSaving: false, changes: {} as Changes });
+      return answer.value;
+    }
+    // The earlier form may have waited for a photo that loaded after this form was opened.
+    const files = await this.#storage.readFiles();
+    this.emitIfNotClosed({ isSaving: false, changes: { ...this.viewModel.changes, ...files } });
+    return undefined;
   }
 }

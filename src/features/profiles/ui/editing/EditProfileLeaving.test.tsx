@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
 import { expect, test, vi } from 'vitest';
 import { readChosen } from '../../../../core/device/chooseFiles';
+import type { PickedImage } from '../../../../core/files/PickedFile';
 import { OverlayHost } from '../../../../core/overlays/OverlayHost';
 import { delay } from '../../../../core/delay';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
@@ -16,6 +17,15 @@ const source = Object.assign(
 ) as File;
 vi.mock('../../../media/ui/shared/pickImage', () => ({
   pickFittingImage: async () => (await readChosen([source]))[0],
+}));
+
+/** Replaces IndexedDB, which jsdom lacks. */
+vi.mock('../../../../core/files/DraftFiles', () => ({
+  DraftFiles: class {
+    #files = new Map<string, readonly PickedImage[]>();
+    save = (draftKey: string, files: readonly PickedImage[]) => void this.#files.set(draftKey, files);
+    get = async (draftKey: string) => this.#files.get(draftKey) ?? [];
+  },
 }));
 
 const { controls } = backend;
@@ -79,4 +89,19 @@ test('a save that waits for a photo is dropped if another user signs in', async 
   drawn.resolve();
   await delay(300);
   expect(controls.person('ben').fullName).not.toBe('Ann of Green Gables');
+});
+
+test('a photo that loaded after the form was closed is in the reopened form if saving fails', async () => {
+  const { presenter } = await choosePhoto();
+  void presenter.save();
+  presenter.close();
+  const reopened = new EditProfilePresenter(() => {});
+  reopened.start();
+  expect(reopened.viewModel.isSaving).toBe(true);
+  controls.planResponse('updateProfileImage', { refuse: 'Internal' });
+  drawn.resolve();
+  await vi.waitFor(() => expect(reopened.viewModel.isSaving).toBe(false));
+  expect(reopened.viewModel.changes.picture?.name).toBe('me.png');
+  reopened.close();
+  reopened.forget();
 });
