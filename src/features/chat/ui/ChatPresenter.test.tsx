@@ -2,12 +2,13 @@
 import { backend } from '../../../../tools/testBackend';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { delay } from '../../../core/delay';
+import { unreadableFile, type PickedMedia } from '../../../core/files/PickedFile';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
 import { loadChat } from '../domain/loadChat';
 import { ChatPresenter } from './ChatPresenter';
 
-let picture: PromiseWithResolvers<readonly []>;
+let picture: PromiseWithResolvers<readonly PickedMedia[]>;
 vi.mock('../../../core/device/gallery', () => ({ chooseOtherFiles: async () => () => picture.promise }));
 
 const { controls } = backend;
@@ -52,6 +53,18 @@ test('a send that waits for a picture is cancelled if the text is sent from a ne
   await delay(300);
   expect(messages.at(-1)!.content).toBe('hello');
   expect(draft.value.text).toBe('and');
+});
+
+test('a text isn’t sent without its picture if the picture turns out to be unreadable', async () => {
+  const page = new ChatPresenter(id, undefined, () => {});
+  page.messages.draft.change({ text: 'look at this' });
+  void page.attachmentPanel.picker.chooseOtherFiles();
+  await delay(0);
+  const sending = page.send();
+  picture.resolve([unreadableFile('noodles.heic')]);
+  await sending;
+  expect(page.messages.draft.value.text).toBe('look at this');
+  page.messages.draft.change({ text: '' });
 });
 
 test('a message that waits for a picture is sent even if a document is sent first', async () => {

@@ -1,6 +1,5 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import type { OperationFailure } from '../../../core/failure';
-import { removeInvalidFiles } from '../../../core/files/removeInvalidFiles';
 import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { showToast } from '../../../core/overlays/showToast';
@@ -33,7 +32,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
       return hasRoom;
     },
     attach: (pictures) => {
-      if (!this.draft.addPictures(removeInvalidFiles(pictures))) showPictureLimit();
+      if (!this.draft.addPictures(pictures)) showPictureLimit();
     },
     detach: (uri) => this.draft.removePicture(uri),
   });

@@ -25,7 +25,7 @@ export class AttachmentPanelState extends ObservableStore<boolean> {
       sources: ['gallery', 'file', 'cameraImage', 'cameraVideo'],
       kinds: ['image', 'video'],
       hasRoom: () => true,
-      attach: this.attach,
+      attach: (media) => attachMedia(this.#draft(), media),
       detach: (uri) => this.#detach(uri),
       sendDocuments,
     });

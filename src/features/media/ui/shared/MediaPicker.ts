@@ -4,6 +4,7 @@ import { openAppSettings, requestRuntimePermission } from '../../../../core/devi
 import { isAllowed, type RuntimePermission } from '../../../../core/device/runtimePermission';
 import { isEqual } from '../../../../core/equality';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
+import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { successOrNull } from '../../../../core/result';
 import { Session } from '../../../../core/session/Session';
@@ -25,7 +26,7 @@ const needed: Record<MediaPickerSource, readonly RuntimePermission[]> = {
 interface Owner {
   readonly sources: readonly MediaPickerSource[];
   readonly kinds: readonly GalleryAsset['kind'][];
-  /** Returns false and tells the user if no more files fit. */
+  /** Returns false and shows a message if no more files fit. */
   readonly hasRoom: () => boolean;
   readonly attach: (media: readonly PickedMedia[]) => void;
   readonly detach: (uri: string) => void;
@@ -41,7 +42,7 @@ interface MediaPickerState {
   readonly isAwaited: boolean;
 }
 
-/** Chooses the attachments of a message or comment. The page keeps it, since it remembers earlier choices. */
+/** Chooses the attachments of a message or comment. Remembers earlier choices while its panel is closed. */
 export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly owner: Owner;
   readonly gallery: PhoneGallery;
@@ -80,9 +81,9 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   };
 
   /**
-   * Call this before sending: chosen files may still be loading. Returns false if nothing should be sent any more,
-   * because a file failed to load, the user signed out, or the value of `readDraft` has changed, for example because the user
-   * has sent the text from a reopened page.
+   * Call this before sending: chosen files may still be loading. Returns false if nothing should be sent any more: a
+   * file failed to load or can't be sent, the user signed out, or the value of `readDraft` has changed, for example
+   * because the user has sent the text from a reopened page.
    */
   readonly waitForAttachments = async (readDraft: () => unknown) => {
     const before = readDraft();
@@ -104,10 +105,11 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
     await this.#ask(this.value.refused);
   };
 
-  async #attach(coming: Promise<readonly PickedMedia[] | undefined>) {
-    const attaching = coming.then((media) => {
-      if (media?.length) this.owner.attach(media);
-      return media !== undefined;
+  async #attach(loading: Promise<readonly PickedMedia[] | undefined>) {
+    const attaching = loading.then((media) => {
+      const valid = removeInvalidFiles(media ?? []);
+      if (valid.length > 0) this.owner.attach(valid);
+      return valid.length === media?.length;
     });
     this.#attaching.add(attaching);
     await attaching;
