@@ -18,7 +18,7 @@ export class BanUserPresenter extends Presenter<object> {
   }
 
   readonly ban = async (person: Person) => {
-    // Not if "late": the user dismissed the dialog, and may be searching for somebody else.
+    // Not if "late": the user dismissed the dialog, and may be searching for another one to ban.
     if ((await openBanUserSheet(this.#circleId, person)) === true) this.#closePage();
   };
 }
