@@ -9,16 +9,16 @@ import { Stage } from './Stage';
 
 export function Animations() {
   const [isAtEnd, setAtEnd] = useState(true);
-  const at = isAtEnd ? 'end' : 'start';
+  const position = isAtEnd ? 'end' : 'start';
   return (
     <ScrollView>
       <Stage title="OmbrelAnimation: check, like">
         <View style={styles.row}>
           <View style={styles.small}>
-            <OmbrelAnimation name="check" at={at} lineColor={colors.accent} />
+            <OmbrelAnimation name="check" position={position} lineColor={colors.accent} />
           </View>
           <View style={styles.large}>
-            <OmbrelAnimation name="like" at={at} />
+            <OmbrelAnimation name="like" position={position} />
           </View>
           <OmbrelTextButton title="play" onTap={() => setAtEnd(!isAtEnd)} />
         </View>

@@ -15,7 +15,7 @@ import { photo } from './photo';
 import { Stage } from './Stage';
 
 const nothing = () => {};
-const missing = 'https://pictures.invalid/gone.webp';
+const brokenUrl = 'https://pictures.invalid/gone.webp';
 
 export function Avatars() {
   return (
@@ -26,7 +26,7 @@ export function Avatars() {
           <OmbrelAvatar image="🙈" size={56} backgroundColor={colors.grey[200]} />
           <OmbrelAvatar image="assets/images/users.webp" size={56} />
           <OmbrelAvatar image="" size={56} />
-          <OmbrelAvatar image={missing} size={56} />
+          <OmbrelAvatar image={brokenUrl} size={56} />
         </View>
       </Stage>
       <Stage title="Ring, picture as ring, crown, seal, shadow">
@@ -51,7 +51,7 @@ export function Avatars() {
           </HexagonFrame>
         </View>
       </Stage>
-      <Stage title="PersonAvatar: the same smiley wherever somebody without a picture is shown">
+      <Stage title="PersonAvatar: the same smiley everywhere for a person without a picture">
         <View style={styles.row}>
           {['anna', 'anna', 'ben', 'cleo'].map((id, i) => (
             <PersonAvatar key={i} person={{ id, profileImage: '' }} size={56} />

@@ -18,25 +18,25 @@ import { useSampleCircle } from './samplePosts';
 import { Stage } from './Stage';
 
 const nothing = () => {};
-const later = () => new Promise((resolve) => setTimeout(resolve, 800));
+const simulateRequest = () => new Promise((resolve) => setTimeout(resolve, 800));
 
 export function Circles() {
   const circle = useSampleCircle();
-  const joined = useSampleCircle({ imageFile: photo, iJoined: true, isVerified: false });
+  const joinedCircle = useSampleCircle({ imageFile: photo, iJoined: true, isVerified: false });
   const pill = { circle, onTap: nothing, onJoin: nothing };
   const [state, setState] = useState<'loading' | 'empty' | 'posts'>('empty');
-  const next = { loading: 'empty', empty: 'posts', posts: 'loading' } as const;
+  const nextState = { loading: 'empty', empty: 'posts', posts: 'loading' } as const;
   return (
     <ScrollView>
       <Stage title="Circles">
         <CirclePill {...pill} isBordered />
-        <CirclePill circle={{ ...joined, name: 'a' }} onTap={nothing} isBordered />
+        <CirclePill circle={{ ...joinedCircle, name: 'a' }} onTap={nothing} isBordered />
         <CircleListRow circle={circle} onTap={nothing} isRecent />
-        <CircleListRow circle={joined} onTap={nothing} />
+        <CircleListRow circle={joinedCircle} onTap={nothing} />
         <View style={styles.list}>
           <CirclePickerList
             circles={{ items: [], pageInfo: { hasNextPage: false, needsRetry: false } }}
-            onLoadMore={later}
+            onLoadMore={simulateRequest}
             onSelect={nothing}
           />
         </View>
@@ -54,12 +54,12 @@ export function Circles() {
         </View>
       </Stage>
       <Stage title={`A feed: ${state}`}>
-        <OmbrelTextButton title="next state" onTap={() => setState(next[state])} />
+        <OmbrelTextButton title="next state" onTap={() => setState(nextState[state])} />
         <View style={styles.feed}>
           <FeedBody
             isLoading={state === 'loading'}
             isEmpty={state === 'empty'}
-            onRefresh={later}
+            onRefresh={simulateRequest}
             onPost={nothing}
           >
             <OmbrelText variant="regular16">posts</OmbrelText>

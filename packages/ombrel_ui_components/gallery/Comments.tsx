@@ -68,7 +68,7 @@ export function Comments() {
         <CommentRow comment={first} />
       </Stage>
       <View style={styles.picture}>
-        <OmbrelImageAsset name="assets/images/welcome_circle_4.webp" fit="cover" style={styles.behind} />
+        <OmbrelImageAsset name="assets/images/welcome_circle_4.webp" fit="cover" style={styles.background} />
         <GradientShade look="bottom" />
         <CommentsStrip comments={comments} {...actions} />
       </View>
@@ -86,7 +86,7 @@ export function Comments() {
           />
         </View>
       </Stage>
-      <Stage title="Answering">
+      <Stage title="Replying">
         <ReplyBar replyTo={first} onClose={nothing} />
         <CommentPreviewRow comment={first} time={TIME} onAuthorTap={nothing} />
         <ReplyContextPost post={useSamplePost()} time={TIME} onPollVote={nothing} />
@@ -133,7 +133,7 @@ export function Comments() {
 
 const styles = StyleSheet.create({
   picture: { height: 160 },
-  behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   list: { height: 180 },
   row: { flexDirection: 'row', gap: 12 },
   // As wide as the screen, like in the app.

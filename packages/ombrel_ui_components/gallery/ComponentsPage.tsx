@@ -9,38 +9,43 @@ import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
 import { OmbrelText } from '../src/text/OmbrelText';
 import { colors } from '../src/theme/colors';
 import { groups } from './groups';
-import { lengthenTexts, SamplesAreLong } from './samples';
+import { lengthenTexts, LongSamplesContext } from './samples';
 
 const root = '/components';
 
 /**
- * Shows every part in every state. Each group has its own address, such as `/components/text`. `?long` makes texts half
- * as long again, as in other languages, and gives the samples names of forty letters.
+ * Shows every component in all its states. Each group has its own URL, such as `/components/texts`. `?long` makes the
+ * texts 50% longer, as in other languages, and gives people and circles long names.
  */
 export default function ComponentsPage({ texts }: { texts: OmbrelUiTexts }) {
-  const [shown, setShown] = useState(readAddress);
-  const Group = groups[shown.group]!;
-  const show = (next: Partial<typeof shown>) => {
-    const now = { ...shown, ...next };
-    history.replaceState(null, '', `${root}/${now.group}${now.isLong ? '?long' : ''}`);
-    setShown(now);
+  const [selection, setSelection] = useState(readAddress);
+  const Group = groups[selection.group]!;
+  const select = (changes: Partial<typeof selection>) => {
+    const next = { ...selection, ...changes };
+    history.replaceState(null, '', `${root}/${next.group}${next.isLong ? '?long' : ''}`);
+    setSelection(next);
   };
   return (
     <View style={styles.page}>
       <SafeAreaProvider>
-        <OmbrelUiProvider texts={shown.isLong ? lengthenTexts(texts) : texts} log={console.warn}>
+        <OmbrelUiProvider texts={selection.isLong ? lengthenTexts(texts) : texts} log={console.warn}>
           <View role="tablist" style={styles.bar}>
             {Object.keys(groups).map((group) => (
-              <Tab key={group} title={group} isOn={group === shown.group} onTap={() => show({ group })} />
+              <Tab
+                key={group}
+                title={group}
+                isOn={group === selection.group}
+                onTap={() => select({ group })}
+              />
             ))}
             <OmbrelTextButton
-              title={shown.isLong ? 'normal texts' : 'long texts'}
-              onTap={() => show({ isLong: !shown.isLong })}
+              title={selection.isLong ? 'normal texts' : 'long texts'}
+              onTap={() => select({ isLong: !selection.isLong })}
             />
           </View>
-          <SamplesAreLong value={shown.isLong}>
-            <Group key={shown.group} />
-          </SamplesAreLong>
+          <LongSamplesContext value={selection.isLong}>
+            <Group key={selection.group} />
+          </LongSamplesContext>
           <FullScreenLayer />
         </OmbrelUiProvider>
       </SafeAreaProvider>
@@ -59,7 +64,12 @@ function readAddress() {
 
 function Tab({ title, isOn, onTap }: { title: string; isOn: boolean; onTap: () => void }) {
   return (
-    <OmbrelPressable role="tab" selected={isOn} onTap={onTap} style={[styles.tab, isOn && styles.chosen]}>
+    <OmbrelPressable
+      role="tab"
+      selected={isOn}
+      onTap={onTap}
+      style={[styles.tab, isOn && styles.selectedTab]}
+    >
       <OmbrelText variant="medium14" color={isOn ? colors.grey[100] : colors.blueGrey[700]}>
         {title}
       </OmbrelText>
@@ -79,5 +89,5 @@ const styles = StyleSheet.create({
     borderColor: colors.blueGrey[400],
   },
   tab: { paddingHorizontal: 10, paddingVertical: 6, borderRadius: 14 },
-  chosen: { backgroundColor: colors.blueGrey[800] },
+  selectedTab: { backgroundColor: colors.blueGrey[800] },
 });

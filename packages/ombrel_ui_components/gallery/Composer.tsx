@@ -19,7 +19,7 @@ const kinds = ['LINK', 'IMAGE', 'VIDEO', 'POLL', 'TEXT'] as const;
 export function Composer() {
   const { circle } = useSamples();
   const [kind, setKind] = useState<(typeof kinds)[number]>('TEXT');
-  const [left, setLeft] = useState('');
+  const [leftImage, setLeftImage] = useState('');
   const tabs = { kinds, selected: kind, onSelect: setKind };
   const metadata = { title: circle, description: 'what the page says about itself', imageUrl: widePhoto };
   return (
@@ -48,14 +48,14 @@ export function Composer() {
         />
       </Stage>
       <Stage title="PollImageSlots">
-        <PollImageSlots images={[left, widePhoto]} onPick={() => setLeft(left ? '' : photo)} />
+        <PollImageSlots images={[leftImage, widePhoto]} onPick={() => setLeftImage(leftImage ? '' : photo)} />
       </Stage>
-      <Stage title="The camera, and what it took">
+      <Stage title="Without camera access, and with a new photo">
         <View style={styles.page}>
-          <CameraPlaceholder refused="camera" onOpenSettings={nothing} />
+          <CameraPlaceholder deniedPermission="camera" onOpenSettings={nothing} />
         </View>
         <View style={styles.page}>
-          <CameraPlaceholder refused="microphone" onOpenSettings={nothing} />
+          <CameraPlaceholder deniedPermission="microphone" onOpenSettings={nothing} />
         </View>
         <View style={styles.page}>
           <CapturedMediaPreview kind="IMAGE" uri={photo} onReplace={nothing} />

@@ -21,9 +21,13 @@ export function FullScreenPosts() {
     <ScrollView>
       <Stage title="VotePill, PostActionPill: at rest, highlighted, loading">
         <View style={styles.picture}>
-          <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.behind} />
+          <OmbrelImageAsset
+            name="assets/images/welcome_circle_2.webp"
+            fit="cover"
+            style={styles.background}
+          />
           <Votes />
-          <Votes given="up" />
+          <Votes initialVote="up" />
           <PostActionPill label="comments" count="128" icon="assets/images/chat.webp" onTap={nothing} />
           <PostActionPill
             label="saves"
@@ -65,8 +69,8 @@ export function FullScreenPosts() {
   );
 }
 
-function Votes({ given }: { given?: 'up' }) {
-  const [vote, setVote] = useState<'up' | 'down' | undefined>(given);
+function Votes({ initialVote }: { initialVote?: 'up' }) {
+  const [vote, setVote] = useState<'up' | 'down' | undefined>(initialVote);
   return (
     <VotePill
       upvoted={vote === 'up'}
@@ -106,7 +110,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  behind: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
+  background: { position: 'absolute', left: 0, top: 0, width: '100%', height: '100%' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   cell: { width: '48%', aspectRatio: 0.66 },
   preview: { width: 130, height: 280, borderWidth: 1, borderColor: colors.blueGrey[400] },

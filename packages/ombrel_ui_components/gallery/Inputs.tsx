@@ -41,7 +41,7 @@ export function Inputs() {
   const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
   return (
     <ScrollView>
-      <Stage title="To write in">
+      <Stage title="Text fields">
         <OmbrelSearchField hint="search" value={text} onChanged={setText} />
         <ReportReasonField value={reason} onTap={() => setReason(reason ? '' : 'spam')} />
         <ReportDescriptionField value={text} onChanged={setText} />
@@ -58,7 +58,7 @@ export function Inputs() {
         />
         <CommentEntryBar onCompose={nothing} onPickImage={nothing} />
       </Stage>
-      <Stage title="To choose">
+      <Stage title="Options">
         <View role="radiogroup" aria-label="kind of circle">
           {['public', 'a private circle that only people with an invitation can find'].map((label) => (
             <OptionRadioRow
@@ -83,7 +83,7 @@ export function Inputs() {
         </View>
         <OmbrelBusyButton
           title="takes a second"
-          onTap={() => new Promise((done) => setTimeout(done, 1000))}
+          onTap={() => new Promise((resolve) => setTimeout(resolve, 1000))}
         />
         <ShareTargetsRow onShare={nothing} />
         <BottomSaveButton />

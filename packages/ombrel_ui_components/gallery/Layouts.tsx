@@ -36,7 +36,7 @@ export function Layouts() {
           <OmbrelAvatar
             image={photo}
             size={80}
-            addToggle={
+            addButton={
               <AvatarAddButton
                 label="follow"
                 avatarSize={80}
@@ -59,7 +59,7 @@ export function Layouts() {
       </Stage>
       <Stage title="OmbrelPullAside">
         <View style={styles.pulled}>
-          <OmbrelPullAside hidden={60}>
+          <OmbrelPullAside hiddenWidth={60}>
             <View style={styles.head} />
           </OmbrelPullAside>
         </View>
@@ -112,9 +112,9 @@ export function Layouts() {
           <SwipedPages
             position={position}
             onPageChange={setPosition}
-            pages={['one', 'two'].map((text, at) => ({
+            pages={['one', 'two'].map((text, index) => ({
               key: text,
-              position: at,
+              position: index,
               content: <OmbrelText variant="medium16">{text}</OmbrelText>,
             }))}
           />

@@ -7,12 +7,12 @@ import { BlurredOverlay } from '../src/layout/BlurredOverlay';
 import { BlurredThumbnail } from '../src/media/BlurredThumbnail';
 import { ChatMediaTile } from '../src/media/ChatMediaTile';
 import { OmbrelText } from '../src/text/OmbrelText';
-import { addressOf, photo, widePhoto } from './photo';
+import { bundledFileUrl, photo, widePhoto } from './photo';
 import { useSamples } from './samples';
 import { Stage } from './Stage';
 
 const nothing = () => {};
-const clip = addressOf(require('../assets/welcome_conversations.mp4'));
+const clip = bundledFileUrl(require('../assets/welcome_conversations.mp4'));
 
 export function Media() {
   const { circle: name } = useSamples();

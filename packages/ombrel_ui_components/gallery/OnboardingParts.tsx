@@ -43,7 +43,7 @@ export function OnboardingParts() {
       </Stage>
       <Stage title="Fields of a step">
         <Field label="Display Name" />
-        <Field label="Username" at errorText="this username already exists" />
+        <Field label="Username" hasAtSign errorText="this username already exists" />
         <Field label="Mobile number" phone />
       </Stage>
       <Stage title="Back and next">
@@ -79,12 +79,12 @@ function Terms({ highlighted }: { highlighted: boolean }) {
   );
 }
 
-function Field(props: { label: string; errorText?: string; phone?: boolean; at?: boolean }) {
-  const { phone, at, ...rest } = props;
+function Field(props: { label: string; errorText?: string; phone?: boolean; hasAtSign?: boolean }) {
+  const { phone, hasAtSign, ...rest } = props;
   const [value, setValue] = useState('');
   const field = { ...rest, value, onChanged: setValue };
   if (phone) return <OnboardingTextInput {...field} inputType="phoneInput" onCountryTap={nothing} />;
-  const icon = at && <OmbrelImageAsset name="assets/images/at_bold.webp" width={30} />;
+  const icon = hasAtSign && <OmbrelImageAsset name="assets/images/at_bold.webp" width={30} />;
   return <OnboardingTextInput {...field} inputType="textInput" prefixIcon={icon} labelStyle={styles.name} />;
 }
 

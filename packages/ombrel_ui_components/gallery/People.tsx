@@ -28,8 +28,8 @@ import { useSamples } from './samples';
 import { Stage } from './Stage';
 
 const nothing = () => {};
-const noMore = async () => {};
-const allOf = <Item,>(items: Item[]) => ({ items, pageInfo: { hasNextPage: false, needsRetry: false } });
+const loadNothing = async () => {};
+const asCompleteList = <Item,>(items: Item[]) => ({ items, pageInfo: { hasNextPage: false, needsRetry: false } });
 
 const verification: VerificationTexts = {
   getVerifiedTitle: 'Get verified',
@@ -88,8 +88,8 @@ export function People() {
             title={person}
             leading={avatar}
             isOn={isOn}
-            onTitle="remove"
-            offTitle="add"
+            activeTitle="remove"
+            inactiveTitle="add"
             onToggle={() => setOn(!isOn)}
           />
           <OmbrelListTile
@@ -125,8 +125,8 @@ export function People() {
         </View>
         <View style={[styles.list, styles.contacts]}>
           <ContactInviteList
-            contacts={allOf([contact, { ...contact, id: '2', isInvited: !isInvited }])}
-            onLoadMore={noMore}
+            contacts={asCompleteList([contact, { ...contact, id: '2', isInvited: !isInvited }])}
+            onLoadMore={loadNothing}
             onInvite={() => setInvited(!isInvited)}
           />
         </View>

@@ -54,28 +54,28 @@ function Headers() {
         <PostCircleRow circle={circle} post={post} time={TIME} onOpen={nothing} onMore={nothing} />
       </Stage>
       <View style={styles.picture}>
-        <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.behind} />
+        <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.background} />
         <GradientShade look="bar" />
         <GradientShade look="caption" />
         <View style={styles.rail}>
           <PostActionRail post={picture} {...votes} onSave={nothing} />
         </View>
         <PostHeader post={picture} time={TIME} onAuthorTap={nothing} style={styles.inset} />
-        <ExpandableCaption text={useText(post)} maxLines={2} hasShadow />
+        <ExpandableCaption text={getText(post)} maxLines={2} hasShadow />
         <PostActionBar post={picture} {...votes} onSave={nothing} style={styles.inset} />
       </View>
     </>
   );
 }
 
-const useText = ({ content }: Post) => (content.type === 'TEXT' ? content.text : '');
+const getText = ({ content }: Post) => (content.type === 'TEXT' ? content.text : '');
 const votes = { onLike: nothing, onDislike: nothing, onComments: nothing, onShare: nothing };
 
 function Actions() {
   const [mine, setMine] = useState<Post['reactions']['mine']>('none');
   const [saved, setSaved] = useState(false);
   const post = useSamplePost('text', { reactions: { mine, likes: 3, dislikes: 5 }, saved });
-  const many = useSamplePost('text', {
+  const popularPost = useSamplePost('text', {
     reactions: { mine: 'dislike', likes: 12_345, dislikes: 5 },
     saved: true,
     counters: { saves: 1234, shares: 12_345, comments: 98_765, impressions: 0 },
@@ -91,7 +91,7 @@ function Actions() {
         onShare={nothing}
         onSave={() => setSaved(!saved)}
       />
-      <PostActionBar post={many} {...votes} onSave={nothing} />
+      <PostActionBar post={popularPost} {...votes} onSave={nothing} />
       <PostActionBar post={post} {...votes} />
     </Stage>
   );
@@ -109,7 +109,7 @@ function Polls() {
     }));
     setPoll({ ...poll, answers, votedAnswer, votesTotal: 14 });
   };
-  const plain = poll.answers.map((answer) => ({ ...answer, imageUrl: '' }));
+  const answersWithoutImages = poll.answers.map((answer) => ({ ...answer, imageUrl: '' }));
   return (
     <Stage title="Polls">
       <View style={styles.poll}>
@@ -121,7 +121,11 @@ function Polls() {
         />
       </View>
       <View style={styles.poll}>
-        <TwoAnswerPoll poll={{ ...poll, answers: plain, votedAnswer: '' }} onVote={nothing} hasRoundCorners />
+        <TwoAnswerPoll
+          poll={{ ...poll, answers: answersWithoutImages, votedAnswer: '' }}
+          onVote={nothing}
+          hasRoundCorners
+        />
       </View>
       <View style={styles.poll}>
         <TwoAnswerPoll poll={{ ...poll, votedAnswer: '' }} onVote={nothing} isBusy />
@@ -133,7 +137,7 @@ function Polls() {
 function TextCards() {
   const post = useSamplePost();
   const short = useSamplePost('shortText');
-  const text = useText(post);
+  const text = getText(post);
   const header = <PostHeader post={post} time={TIME} overlay="light" />;
   return (
     <Stage title="Text posts">
@@ -144,7 +148,7 @@ function TextCards() {
         <TextPostCard text={text} color="purple" header={header} />
       </View>
       <View testID="short text" style={styles.slot}>
-        <TextPostCard text={useText(short)} color="none" header={header} onExpand={nothing} />
+        <TextPostCard text={getText(short)} color="none" header={header} onExpand={nothing} />
       </View>
       <View style={styles.screen}>
         {short.content.type === 'TEXT' && (
@@ -207,15 +211,19 @@ function Tiles() {
       <View style={[styles.tiles, styles.tileRow]}>
         <PostGridTile
           {...tile}
-          content={<View style={[styles.behind, textPostGradient('purple')]} />}
-          text={<TileText text={useText(useSamplePost())} />}
+          content={<View style={[styles.background, textPostGradient('purple')]} />}
+          text={<TileText text={getText(useSamplePost())} />}
         />
         <PostGridTile
           {...tile}
           isSelecting
           isSelected
           content={
-            <OmbrelImageAsset name="assets/images/welcome_circle_2.webp" fit="cover" style={styles.behind} />
+            <OmbrelImageAsset
+              name="assets/images/welcome_circle_2.webp"
+              fit="cover"
+              style={styles.background}
+            />
           }
           text={post.content.type === 'LINK' && <LinkTileText {...post.content.metadata} />}
         />
@@ -226,7 +234,7 @@ function Tiles() {
 
 const styles = StyleSheet.create({
   picture: { padding: 16, paddingHorizontal: 0, gap: 12, alignItems: 'stretch', overflow: 'hidden' },
-  behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   rail: { alignSelf: 'flex-end', marginRight: 8 },
   inset: { marginHorizontal: 16 },
   poll: { height: 300 },

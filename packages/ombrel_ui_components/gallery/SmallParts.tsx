@@ -56,7 +56,7 @@ export function SmallParts() {
           <OmbrelTextButton title="view all" onTap={nothing} />
         </View>
         <View style={[styles.row, styles.picture]}>
-          <OmbrelImageAsset name="assets/images/circle_back.webp" fit="cover" style={styles.behind} />
+          <OmbrelImageAsset name="assets/images/circle_back.webp" fit="cover" style={styles.background} />
           <OmbrelIconButton
             label="share"
             style="blurred"
@@ -97,7 +97,7 @@ export function SmallParts() {
         </View>
         <AlertRow text="not delivered" />
       </Stage>
-      <Stage title="OmbrelKeepAliveWhenVisible: told to the list around it">
+      <Stage title="OmbrelKeepAliveWhenVisible: whether the list must keep the item">
         <KeptItem />
       </Stage>
       <Stage title="Toasts">
@@ -125,7 +125,7 @@ function KeptItem() {
     <KeepAliveContext value={setKept}>
       <OmbrelKeepAliveWhenVisible>
         <OmbrelText variant="regular16" style={styles.framed}>
-          {isKept ? 'kept' : 'may go'}
+          {isKept ? 'kept' : 'not kept'}
         </OmbrelText>
       </OmbrelKeepAliveWhenVisible>
     </KeepAliveContext>
@@ -154,6 +154,6 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1, backgroundColor: colors.grey[200] },
   picture: { borderRadius: 12, overflow: 'hidden' },
-  behind: { position: 'absolute', left: 0, top: 0, width: '100%', height: 56 },
+  background: { position: 'absolute', left: 0, top: 0, width: '100%', height: 56 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelText } from '../src/text/OmbrelText';
 import { colors } from '../src/theme/colors';
 
-/** Shows the states of one part in the gallery, below a title. */
+/** Shows the states of a component in the gallery, below a title. */
 export function Stage({ title, dark, children }: { title: string; dark?: boolean; children: ReactNode }) {
   return (
     <View style={[styles.stage, dark && styles.dark]}>

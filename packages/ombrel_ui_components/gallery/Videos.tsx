@@ -6,14 +6,14 @@ import { OmbrelVideoView } from '../src/video/OmbrelVideoView';
 import { OmbrelVolumeToggle } from '../src/video/OmbrelVolumeToggle';
 import { PlayPauseButton } from '../src/video/PlayPauseButton';
 import { VideoProgress } from '../src/video/VideoProgress';
-import { nothingPlayed } from '../src/video/VideoPlayer';
+import { initialPlaybackState } from '../src/video/VideoPlayer';
 import { VideoStateIcon } from '../src/video/VideoStateIcon';
-import { addressOf } from './photo';
+import { bundledFileUrl } from './photo';
 import { Stage } from './Stage';
 
 const nothing = () => {};
-const film = addressOf(require('../assets/welcome_conversations.mp4'));
-const playing = { ...nothingPlayed, isReady: true, duration: 60, buffered: [{ start: 0, end: 40 }] };
+const film = bundledFileUrl(require('../assets/welcome_conversations.mp4'));
+const playing = { ...initialPlaybackState, isReady: true, duration: 60, buffered: [{ start: 0, end: 40 }] };
 
 export function Videos() {
   const [muted, setMuted] = useState(true);
@@ -42,7 +42,7 @@ export function Videos() {
         </View>
       </Stage>
       <Stage title="VideoProgress" dark>
-        <VideoProgress state={nothingPlayed} height={4} />
+        <VideoProgress state={initialPlaybackState} height={4} />
         <VideoProgress state={{ ...playing, position: 20 }} height={4} />
         <VideoProgress state={{ ...playing, position: 20 }} height={8} />
         <VideoProgress state={{ ...playing, position: 70 }} height={4} hasHandle={false} />

@@ -5,7 +5,7 @@ import {
   type OmbrelUiTexts,
 } from '../src/OmbrelUiTexts';
 
-/** For the tests of parts. The app passes its own texts. */
+/** The English texts, for component tests. The app passes its own texts. */
 export const englishUiTexts: OmbrelUiTexts = {
   ...translatedTexts,
   ...englishOnlyTexts,

@@ -1,8 +1,8 @@
 import { Asset } from 'expo-asset';
 
 /** Returns the URL of a bundled file. */
-export const addressOf = (file: number) => new URL(Asset.fromModule(file).uri, location.origin).href;
+export const bundledFileUrl = (file: number) => new URL(Asset.fromModule(file).uri, location.origin).href;
 
 /** Pictures with web URLs, like those of real users and posts. */
-export const photo = addressOf(require('../assets/images/circle_example_1.webp'));
-export const widePhoto = addressOf(require('../assets/images/welcome_circle_2.webp'));
+export const photo = bundledFileUrl(require('../assets/images/circle_example_1.webp'));
+export const widePhoto = bundledFileUrl(require('../assets/images/welcome_circle_2.webp'));

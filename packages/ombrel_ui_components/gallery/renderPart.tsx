@@ -9,7 +9,7 @@ const metrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** Renders a part in a test, inside the providers that it has in the app. */
+/** Renders a component in a test, inside the providers that it has in the app. */
 export function renderPart(part: ReactNode) {
   return render(part, {
     wrapper: ({ children }) => (

@@ -48,11 +48,11 @@ export function useSamplePost(kind: keyof typeof contents = 'text', changes: Par
 
 export function useSampleCircle(changes: Partial<Circle> = {}): Circle {
   const { circle } = useSamples();
-  const face = { image: '🌙', imageFile: '' };
+  const picture = { image: '🌙', imageFile: '' };
   return {
     id: 'night',
     name: circle,
-    ...face,
+    ...picture,
     isVerified: true,
     iJoined: false,
     membersCount: 1500,

@@ -1,11 +1,11 @@
 import { createContext, useContext } from 'react';
 import type { OmbrelUiTexts } from '../src/OmbrelUiTexts';
 
-export const SamplesAreLong = createContext(false);
+export const LongSamplesContext = createContext(false);
 
 /** Returns names for the gallery's people and circles, of typical or of maximum length. */
 export function useSamples() {
-  return useContext(SamplesAreLong)
+  return useContext(LongSamplesContext)
     ? {
         person: 'Maximiliana-Alexandra Featherstonehaughs',
         circle: 'Extraordinarily Enthusiastic Gardeners 🌻',

@@ -8,12 +8,12 @@ type Log = (message: string, error?: unknown) => void;
 const ThemeContext = createContext<OmbrelTheme | undefined>(undefined);
 const TextsContext = createContext<OmbrelUiTexts | undefined>(undefined);
 const LogContext = createContext<Log>(() => {});
-const RetriesContext = createContext(0);
+const ReloadKeyContext = createContext(0);
 const ListEndContext = createContext(() => {});
 
 type Props = {
   texts: OmbrelUiTexts;
-  /** Called for errors in a part that the user doesn't need to know about, such as a broken picture. */
+  /** Called for errors that aren't shown to the user, such as a picture that can't be loaded. */
   log?: Log;
   /** Increased when the device is online again, so that failed pictures and videos are loaded again. */
   reloadKey?: number;
@@ -22,7 +22,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Wraps the whole app and provides the theme, the texts and the log to all parts. */
+/** Wraps the whole app and provides the theme, the texts and the log to all components. */
 export function OmbrelUiProvider(props: Props) {
   const { texts, log = () => {}, reloadKey = 0, onListEnd = () => {}, children } = props;
   // Computed once: text sizes don't change when the phone is rotated or the window is resized.
@@ -30,32 +30,32 @@ export function OmbrelUiProvider(props: Props) {
   return (
     <ThemeContext value={theme}>
       <LogContext value={log}>
-        <RetriesContext value={reloadKey}>
+        <ReloadKeyContext value={reloadKey}>
           <ListEndContext value={onListEnd}>
             <TextsContext value={texts}>{children}</TextsContext>
           </ListEndContext>
-        </RetriesContext>
+        </ReloadKeyContext>
       </LogContext>
     </ThemeContext>
   );
 }
 
 export function useOmbrelTheme(): OmbrelTheme {
-  return provided(useContext(ThemeContext));
+  return requireProvided(useContext(ThemeContext));
 }
 
 export function useUiTexts(): OmbrelUiTexts {
-  return provided(useContext(TextsContext));
+  return requireProvided(useContext(TextsContext));
 }
 
 export function useUiLog(): Log {
   return useContext(LogContext);
 }
 
-export const useReloadKey = () => useContext(RetriesContext);
+export const useReloadKey = () => useContext(ReloadKeyContext);
 export const useUiListEnd = () => useContext(ListEndContext);
 
-function provided<T>(value: T | undefined): T {
-  if (value === undefined) throw new Error('This part needs an OmbrelUiProvider around it');
+function requireProvided<T>(value: T | undefined): T {
+  if (value === undefined) throw new Error('This component needs an OmbrelUiProvider around it');
   return value;
 }

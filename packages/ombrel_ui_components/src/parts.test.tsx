@@ -18,10 +18,10 @@ import { OmbrelText } from './text/OmbrelText';
 import { OnboardingTextInput } from './onboarding/OnboardingTextInput';
 
 const nothing = () => {};
-const taps = vi.fn<(what: string) => void>();
-const tell = (what: string) => () => taps(what);
+const onTap = vi.fn<(what: string) => void>();
+const recordTap = (what: string) => () => onTap(what);
 
-beforeEach(() => taps.mockClear());
+beforeEach(() => onTap.mockClear());
 
 test('a button without an action is disabled and half transparent', () => {
   renderPart(<OmbrelButton title="okay" />);
@@ -31,21 +31,21 @@ test('a button without an action is disabled and half transparent', () => {
 });
 
 test('a button that only looks disabled can be tapped', () => {
-  renderPart(<OmbrelButton title="okay" opacity={0.5} onTap={tell('okay')} />);
+  renderPart(<OmbrelButton title="okay" opacity={0.5} onTap={recordTap('okay')} />);
   fireEvent.click(screen.getByRole('button', { name: 'okay' }));
-  expect(taps).toHaveBeenCalledWith('okay');
+  expect(onTap).toHaveBeenCalledWith('okay');
 });
 
 test('a tap is delayed only if there is an action for double taps', () => {
   vi.useFakeTimers();
   renderPart(
     <>
-      <OmbrelPressable label="plain" onTap={tell('plain')} />
-      <OmbrelPressable label="post" onTap={tell('open')} onDoubleTap={tell('like')} />
+      <OmbrelPressable label="plain" onTap={recordTap('plain')} />
+      <OmbrelPressable label="post" onTap={recordTap('open')} onDoubleTap={recordTap('like')} />
     </>,
   );
   fireEvent.click(screen.getByRole('button', { name: 'plain' }));
-  expect(taps.mock.calls).toEqual([['plain']]);
+  expect(onTap.mock.calls).toEqual([['plain']]);
 
   const post = screen.getByRole('button', { name: 'post' });
   fireEvent.click(post);
@@ -53,7 +53,7 @@ test('a tap is delayed only if there is an action for double taps', () => {
   vi.runAllTimers();
   fireEvent.click(post);
   vi.runAllTimers();
-  expect(taps.mock.calls).toEqual([['plain'], ['like'], ['open']]);
+  expect(onTap.mock.calls).toEqual([['plain'], ['like'], ['open']]);
 
   // The second tap begins in time but ends later.
   fireEvent.click(post);
@@ -63,32 +63,32 @@ test('a tap is delayed only if there is an action for double taps', () => {
   fireEvent.mouseUp(post);
   fireEvent.click(post);
   vi.runAllTimers();
-  expect(taps.mock.calls.at(-1)).toEqual(['like']);
+  expect(onTap.mock.calls.at(-1)).toEqual(['like']);
   vi.useRealTimers();
 });
 
 test('a follow button ignores an accidental double tap, and works after the clock was set back', () => {
   vi.useFakeTimers({ now: Date.parse('2026-07-01T12:00:00Z') });
-  renderPart(<StatusToggleButton title="follow" isOn={false} onTap={tell('follow')} />);
+  renderPart(<StatusToggleButton title="follow" isOn={false} onTap={recordTap('follow')} />);
   const button = screen.getByRole('button', { name: 'follow' });
   fireEvent.click(button);
   fireEvent.click(button);
-  expect(taps).toHaveBeenCalledTimes(1);
+  expect(onTap).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(1000);
   vi.setSystemTime(Date.parse('2026-07-01T11:00:00Z'));
   fireEvent.click(button);
-  expect(taps).toHaveBeenCalledTimes(2);
+  expect(onTap).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
 });
 
 test('a row can be tapped anywhere, except on the control at its end, which has its own action', () => {
-  const control = <OmbrelButton title="follow" onTap={tell('follow')} />;
-  renderPart(<OmbrelListTile title="ann" trailing={control} onTap={tell('open')} />);
+  const control = <OmbrelButton title="follow" onTap={recordTap('follow')} />;
+  renderPart(<OmbrelListTile title="ann" trailing={control} onTap={recordTap('open')} />);
   const row = screen.getByRole('button', { name: 'ann' });
   fireEvent.click(row);
   fireEvent.click(row.parentElement!);
   fireEvent.click(screen.getByRole('button', { name: 'follow' }));
-  expect(taps.mock.calls).toEqual([['open'], ['open'], ['follow']]);
+  expect(onTap.mock.calls).toEqual([['open'], ['open'], ['follow']]);
 });
 
 test('the navigation bar shows each unread count on its own tab', () => {
@@ -96,7 +96,7 @@ test('the navigation bar shows each unread count on its own tab', () => {
     <OmbrelNavigationBar
       items={navItems}
       selectedItem="feed"
-      onItemTap={taps}
+      onItemTap={onTap}
       onItemSwipe={nothing}
       unreadChatsCount={123}
       unreadNotificationsCount={0}
@@ -105,15 +105,15 @@ test('the navigation bar shows each unread count on its own tab', () => {
   const names = screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-label'));
   expect(names).toEqual(['Home', 'Discover', 'Chat, 123 unread', 'Inbox']);
   fireEvent.click(screen.getByRole('button', { name: 'add a post' }));
-  expect(taps).toHaveBeenCalledWith('add');
+  expect(onTap).toHaveBeenCalledWith('add');
 });
 
 test('in the line about the terms, only the links react to taps and the keyboard', () => {
   renderPart(
     <TermsAgreementLine
       leadingText="Agree to "
-      onTermsTap={tell('terms')}
-      onPrivacyTap={tell('privacy')}
+      onTermsTap={recordTap('terms')}
+      onPrivacyTap={recordTap('privacy')}
       highlightCheckbox
     />,
   );
@@ -121,27 +121,27 @@ test('in the line about the terms, only the links react to taps and the keyboard
   fireEvent.click(screen.getByText('Agree to &'));
   fireEvent.click(screen.getByRole('link', { name: 'Terms of Service' }));
   fireEvent.keyDown(screen.getByRole('link', { name: 'Privacy policy' }), { key: 'Enter' });
-  expect(taps.mock.calls).toEqual([['terms'], ['privacy']]);
+  expect(onTap.mock.calls).toEqual([['terms'], ['privacy']]);
 });
 
 test('a text field counts its characters and reports changes', () => {
-  renderPart(<OmbrelTextField hint="note" maxLength={500} maxLines={3} onChanged={taps} />);
+  renderPart(<OmbrelTextField hint="note" maxLength={500} maxLines={3} onChanged={onTap} />);
   fireEvent.change(screen.getByRole('textbox', { name: 'note' }), { target: { value: 'hello' } });
   expect(screen.getByText('5/500 character')).toBeTruthy();
-  expect(taps).toHaveBeenCalledWith('hello');
+  expect(onTap).toHaveBeenCalledWith('hello');
 });
 
 test('a read-only field that opens a picker is a button', () => {
-  renderPart(<OmbrelTextField hint="reason" value="spam" readOnly onTap={tell('pick')} />);
+  renderPart(<OmbrelTextField hint="reason" value="spam" readOnly onTap={recordTap('pick')} />);
   fireEvent.click(screen.getByRole('button', { name: 'reason, spam' }));
-  expect(taps).toHaveBeenCalledWith('pick');
+  expect(onTap).toHaveBeenCalledWith('pick');
 });
 
 test('the phone number field opens the country list and shows an error', () => {
-  const field = { label: 'Mobile number', value: '', onChanged: nothing, onCountryTap: tell('country') };
+  const field = { label: 'Mobile number', value: '', onChanged: nothing, onCountryTap: recordTap('country') };
   renderPart(<OnboardingTextInput {...field} inputType="phoneInput" errorText="too short" />);
   fireEvent.click(screen.getByRole('button', { name: 'country code, US, +1' }));
-  expect(taps).toHaveBeenCalledWith('country');
+  expect(onTap).toHaveBeenCalledWith('country');
   expect(screen.getByRole('alert').textContent).toBe('too short');
 });
 

@@ -3,14 +3,14 @@ import { dragDownwards } from 'ombrel_ui_components/src/gestures/dragDownwards';
 import type { DragDown as OnPhones } from './DragDown';
 
 export const DragDown: typeof OnPhones = ({ enabled, onDismiss, children }) => {
-  const dragged = {
-    look: (distance: number) => ({ transform: distance ? `translateY(${distance}px)` : '' }),
-    isEnough: (distance: number, speed: number) => distance > 100 || speed > 0.8,
+  const dragOptions = {
+    getStyle: (distance: number) => ({ transform: distance ? `translateY(${distance}px)` : '' }),
+    shouldDismiss: (distance: number, speed: number) => distance > 100 || speed > 0.8,
     onDismiss,
   };
   return (
     <View
-      onPointerDown={enabled ? (down) => dragDownwards(down, dragged) : undefined}
+      onPointerDown={enabled ? (event) => dragDownwards(event, dragOptions) : undefined}
       style={[styles.area, enabled && styles.draggable]}
     >
       {children}

@@ -3,4 +3,4 @@ import { playOverlayEffect } from './overlays';
 
 /** Plays for 4 seconds, or until `isOver` settles. */
 export const playGlitter = (isOver?: Promise<unknown>) =>
-  playOverlayEffect(<OmbrelAnimation name="glitter" at="end" autoPlay fit="cover" />, isOver);
+  playOverlayEffect(<OmbrelAnimation name="glitter" position="end" autoPlay fit="cover" />, isOver);

@@ -27,9 +27,9 @@ export function GlitterAvatarEffect({ person }: { person: AvatarPerson }) {
 }
 
 /** Moves a picture from above the screen to below it, tilted. `start` and `end` are percentages of the duration. */
-function fall(start: number, end: number, lean: number): AnimatedViewStyle {
+function fall(start: number, end: number, tilt: number): AnimatedViewStyle {
   const above = { transform: [{ translateY: '0%' }, { rotate: '0deg' }] };
-  const below = { transform: [{ translateY: '110%' }, { rotate: `${lean}deg` }] };
+  const below = { transform: [{ translateY: '110%' }, { rotate: `${tilt}deg` }] };
   return {
     animationName: { '0%': above, [`${start}%`]: above, [`${end}%`]: below, '100%': below },
     animationDuration: 4000,

@@ -17,8 +17,8 @@ import { loopProgress } from './loopProgress';
 
 type AnimationFile = Awaited<ReturnType<(typeof animationFiles)['check']>>['default'];
 
-/** A moving background would slow down the transition to its page. */
-const TRANSITION = 350;
+/** Milliseconds before a loop starts to play. Playing it earlier would slow down the transition to its page. */
+const LOOP_DELAY = 350;
 
 const AnimatedLottie = Animated.createAnimatedComponent(LottieView);
 
@@ -34,24 +34,26 @@ export function OmbrelAnimation({ name, ...rest }: OmbrelAnimationProps) {
 type PlayerProps = Omit<OmbrelAnimationProps, 'name'> & { file: AnimationFile };
 
 function Player(props: PlayerProps) {
-  const { file, at = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
+  const { file, position = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
   const log = useUiLog();
-  const isStill = useLessMotion();
-  const end = at === 'end' ? 1 : 0;
-  const length = ((file.op - file.ip) / file.fr) * 1000;
-  const start = autoPlay ? 1 - end : end;
-  const progress = useSharedValue(loop && !isStill ? loopProgress(length) : start);
+  const prefersReducedMotion = useLessMotion();
+  const target = position === 'end' ? 1 : 0;
+  const fullDuration = ((file.op - file.ip) / file.fr) * 1000;
+  const initialProgress = autoPlay ? 1 - target : target;
+  const progress = useSharedValue(
+    loop && !prefersReducedMotion ? loopProgress(fullDuration) : initialProgress,
+  );
   useEffect(() => {
     const play = (to: number, duration: number) => withTiming(to, { duration, easing: Easing.linear });
-    if (!loop) progress.set(play(end, length * Math.abs(end - progress.get())));
-    else if (!isStill) {
-      // Makes up for the delay until the end of the first round.
-      const firstRound = play(1, Math.max(0, length * (1 - progress.get()) - TRANSITION));
+    if (!loop) progress.set(play(target, fullDuration * Math.abs(target - progress.get())));
+    else if (!prefersReducedMotion) {
+      // The first round plays faster to make up for the delay, so that the loop follows the clock again at its end.
+      const firstRound = play(1, Math.max(0, fullDuration * (1 - progress.get()) - LOOP_DELAY));
       progress.set(
-        withDelay(TRANSITION, withSequence(firstRound, play(0, 0), withRepeat(play(1, length), -1))),
+        withDelay(LOOP_DELAY, withSequence(firstRound, play(0, 0), withRepeat(play(1, fullDuration), -1))),
       );
     }
-  }, [progress, loop, isStill, end, length]);
+  }, [progress, loop, prefersReducedMotion, target, fullDuration]);
   const animatedProps = useAnimatedProps(() => ({ progress: progress.get() }), [progress]);
   return (
     <AnimatedLottie

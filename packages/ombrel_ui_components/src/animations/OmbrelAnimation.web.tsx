@@ -6,28 +6,31 @@ import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
 import { loopProgress } from './loopProgress';
 
-/** Plays one of the app's Lottie animations in the size of its container. The first one downloads the player. */
+/**
+ * Plays one of the app's Lottie animations in the size of its container. The player is downloaded with the first
+ * animation.
+ */
 export function OmbrelAnimation(props: OmbrelAnimationProps) {
-  const { name, at = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
+  const { name, position = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
   const box = useRef<HTMLDivElement>(null);
   const animation = useAnimation(name, box, fit);
-  const isStill = useLessMotion();
-  const stoodAt = useRef<typeof at>(undefined);
+  const prefersReducedMotion = useLessMotion();
+  const previousPosition = useRef<typeof position>(undefined);
 
   useEffect(() => {
     if (!animation) return;
-    const isFirst = stoodAt.current === undefined;
-    stoodAt.current = at;
+    const isFirst = previousPosition.current === undefined;
+    previousPosition.current = position;
     animation.setLoop(loop);
-    const stands = isStill || (isFirst && !autoPlay);
-    if (stands) animation.goToAndStop(at === 'end' ? animation.totalFrames - 1 : 0, true);
+    const isStill = prefersReducedMotion || (isFirst && !autoPlay);
+    if (isStill) animation.goToAndStop(position === 'end' ? animation.totalFrames - 1 : 0, true);
     else if (loop) {
       animation.goToAndPlay(loopProgress(animation.getDuration() * 1000) * animation.totalFrames, true);
     } else {
-      animation.setDirection(at === 'end' ? 1 : -1);
+      animation.setDirection(position === 'end' ? 1 : -1);
       animation.play();
     }
-  }, [animation, at, autoPlay, loop, isStill]);
+  }, [animation, position, autoPlay, loop, prefersReducedMotion]);
 
   useEffect(() => {
     if (!animation || !lineColor) return;
@@ -45,14 +48,14 @@ function useAnimation(
   const [animation, setAnimation] = useState<AnimationItem>();
   const log = useUiLog();
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     let loaded: AnimationItem | undefined;
     const load = async () => {
       const [{ default: player }, file] = await Promise.all([
         import('lottie-web/build/player/lottie_light'),
         animationFiles[name](),
       ]);
-      if (isGone) return;
+      if (isUnmounted) return;
       loaded = player.loadAnimation({
         container: box.current!,
         // Copied, because the player changes this data.
@@ -65,7 +68,7 @@ function useAnimation(
     };
     load().catch((error: unknown) => log('animation failed', error));
     return () => {
-      isGone = true;
+      isUnmounted = true;
       loaded?.destroy();
       setAnimation(undefined);
     };

@@ -6,28 +6,33 @@ import { OmbrelAnimation } from './OmbrelAnimation';
 
 /** The heart on top of a post. It plays each time `likes`, the number of double taps, changes. */
 export function OmbrelLikeBurst({ likes }: { likes: number }) {
-  const [before, setBefore] = useState(likes);
+  const [previousLikes, setPreviousLikes] = useState(likes);
   const [isShown, setShown] = useState(false);
-  if (likes !== before) {
-    setBefore(likes);
+  if (likes !== previousLikes) {
+    setPreviousLikes(likes);
     setShown(true);
   }
   useEffect(() => {
     if (!isShown) return undefined;
-    const end = setTimeout(setShown, 1000, false);
-    return () => clearTimeout(end);
+    const hideTimer = setTimeout(setShown, 1000, false);
+    return () => clearTimeout(hideTimer);
   }, [isShown, likes]);
   return (
-    <View aria-hidden style={styles.over}>
+    <View aria-hidden style={styles.overlay}>
       <AnimatedView style={[styles.heart, !isShown && styles.hidden]}>
-        {likes > 0 && <OmbrelAnimation name="like" autoPlay at={isShown ? 'end' : 'start'} />}
+        {likes > 0 && <OmbrelAnimation name="like" autoPlay position={isShown ? 'end' : 'start'} />}
       </AnimatedView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   heart: {
     width: 200,
     height: 200,

@@ -9,13 +9,13 @@ export const animationFiles = {
 export type OmbrelAnimationProps = {
   name: keyof typeof animationFiles;
   /** The initial position. When this changes, the animation plays to the new position, forward or backward. */
-  at?: 'start' | 'end';
-  /** Also plays to `at` when the animation first appears. */
+  position?: 'start' | 'end';
+  /** Also plays to `position` when the animation first appears. */
   autoPlay?: boolean;
-  /** Repeats the animation endlessly, and ignores `at`. */
+  /** Repeats the animation endlessly, and ignores `position`. */
   loop?: boolean;
   /** Replaces the color of all lines. */
   lineColor?: string;
-  /** How it fills a container with another aspect ratio. */
+  /** How the animation fills a container with another aspect ratio. */
   fit?: 'contain' | 'cover';
 };

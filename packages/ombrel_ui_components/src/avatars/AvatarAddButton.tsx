@@ -29,7 +29,7 @@ export function AvatarAddButton({ label, avatarSize, isAdded, onAdd }: Props) {
         <AnimatedView style={[styles.box, box, isAdded && styles.added]}>
           <OmbrelAnimation
             name="check"
-            at={isAdded ? 'end' : 'start'}
+            position={isAdded ? 'end' : 'start'}
             lineColor={isAdded ? colors.grey[100] : colors.accent}
           />
         </AnimatedView>

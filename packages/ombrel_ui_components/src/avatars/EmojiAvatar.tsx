@@ -13,15 +13,15 @@ type Props = {
 
 /** The smiley that replaces a missing picture of a person. */
 export function EmojiAvatar({ size = 40, index }: Props) {
-  const [random] = useState(() => Math.floor(Math.random() * smileys.length));
+  const [randomIndex] = useState(() => Math.floor(Math.random() * smileys.length));
   const fontSize = size / 2;
   return (
-    <PlainView style={styles.room}>
+    <PlainView style={styles.container}>
       <OmbrelText variant="regular16" style={{ fontSize, lineHeight: fontSize * 1.25 }}>
-        {smileys.at((index ?? random) % smileys.length)}
+        {smileys.at((index ?? randomIndex) % smileys.length)}
       </OmbrelText>
     </PlainView>
   );
 }
 
-const styles = StyleSheet.create({ room: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ container: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

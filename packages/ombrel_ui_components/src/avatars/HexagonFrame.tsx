@@ -4,21 +4,21 @@ import { ClipPath, Defs, ForeignObject, LinearGradient, Path, Stop, Svg } from '
 import { rainbow } from '../theme/rainbow';
 import { hexagonPath } from './hexagonPath';
 
-const LINE = 6;
+const BORDER = 6;
 
 /** Clips its content to a hexagon with a rainbow border. */
 export function HexagonFrame({ size, children }: { size: number; children: ReactNode }) {
   const id = useId();
   const path = hexagonPath(size, size, 4);
   // Half of the border is outside of the hexagon.
-  const room = size + LINE;
+  const outerSize = size + BORDER;
   return (
     <View style={{ width: size, height: size }}>
       <Svg
-        width={room}
-        height={room}
-        viewBox={`${-LINE / 2} ${-LINE / 2} ${room} ${room}`}
-        style={{ margin: -LINE / 2 }}
+        width={outerSize}
+        height={outerSize}
+        viewBox={`${-BORDER / 2} ${-BORDER / 2} ${outerSize} ${outerSize}`}
+        style={{ margin: -BORDER / 2 }}
       >
         <Defs>
           <ClipPath id={`${id}cut`}>
@@ -33,7 +33,7 @@ export function HexagonFrame({ size, children }: { size: number; children: React
         <ForeignObject width={size} height={size} clipPath={`url(#${id}cut)`}>
           <View style={{ width: size, height: size }}>{children}</View>
         </ForeignObject>
-        <Path d={path} fill="none" stroke={`url(#${id}line)`} strokeWidth={LINE} />
+        <Path d={path} fill="none" stroke={`url(#${id}line)`} strokeWidth={BORDER} />
       </Svg>
     </View>
   );

@@ -18,7 +18,7 @@ type Props = {
   /** `cover` fills the circle, `fit` leaves a margin. The default is `cover` for photos, and `fit` for other images. */
   contentFit?: 'cover' | 'fit';
   backgroundColor?: string;
-  /** Adds a ring in this color, or with `backgroundImage` as pattern. `ringRatio` is its width relative to `size`. */
+  /** Adds a ring in this color, or in the pattern `backgroundImage`. `ringRatio` is its width relative to `size`. */
   ringColor?: string;
   backgroundImage?: ImageName;
   ringRatio?: number;
@@ -31,7 +31,7 @@ type Props = {
   /** Describes the avatar to screen readers. Only needed with `onTap`. */
   label?: string;
   /** A small button on the lower edge: `AvatarAddButton`. */
-  addToggle?: ReactNode;
+  addButton?: ReactNode;
 };
 
 /** The round picture of a person, a circle or a chat. */
@@ -41,7 +41,7 @@ export function OmbrelAvatar(props: Props) {
   const emojiSize = props.emojiSize ?? size / 2;
   const fallback = props.fallback ?? <EmojiAvatar size={size} />;
   const { backgroundColor = colors.lightBlue[500], ringColor, backgroundImage, ringRatio = 0.1 } = props;
-  const { isVerified, hasCrown, hasShadow, onTap, label, addToggle } = props;
+  const { isVerified, hasCrown, hasShadow, onTap, label, addButton } = props;
 
   const source = typeof image === 'string' ? imageForUrl(image) : image;
   const isPhoto = source.type === 'url' || source.type === 'file';
@@ -49,7 +49,7 @@ export function OmbrelAvatar(props: Props) {
   const hasRing = ringColor !== undefined || backgroundImage !== undefined;
 
   const inset = contentFit === 'fit' ? size * 0.2 : 0;
-  const inner = size - 2 * inset;
+  const contentSize = size - 2 * inset;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <PlainView style={[circle, hasShadow && styles.shadow]}>
@@ -60,12 +60,12 @@ export function OmbrelAvatar(props: Props) {
           <OmbrelImageView
             source={withEmojiSize(source, emojiSize)}
             placeholder={fallback}
-            style={[styles.content, { left: inset, top: inset, width: inner, height: inner }]}
+            style={[styles.content, { left: inset, top: inset, width: contentSize, height: contentSize }]}
           />
         </PlainView>
       </MaybePressable>
       {hasCrown && <AvatarCrown size={size} />}
-      {addToggle}
+      {addButton}
       {isVerified && <VerifiedMark size={size * 0.4} style={styles.badge} />}
     </PlainView>
   );

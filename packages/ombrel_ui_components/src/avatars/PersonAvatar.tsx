@@ -13,8 +13,8 @@ export const PersonAvatar = ({ person: { id, profileImage }, size = 100, ...look
     {...look}
     image={profileImage}
     size={size}
-    fallback={<EmojiAvatar size={size} index={numberOf(id)} />}
+    fallback={<EmojiAvatar size={size} index={smileyIndexOf(id)} />}
   />
 );
 
-const numberOf = (id: string) => Array.from(id).reduce((sum, letter) => sum + letter.codePointAt(0)!, 0);
+const smileyIndexOf = (id: string) => Array.from(id).reduce((sum, letter) => sum + letter.codePointAt(0)!, 0);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hexagonPath } from './hexagonPath';
 
-test('a hexagon stands on a corner, has the height of the box, and is centered in it', () => {
+test('a hexagon has a corner at the top, is as high as the box, and is centered in it', () => {
   expect(hexagonPath(100, 100, 0)).toBe('M93.3,25L93.3,75L50,100L6.7,75L6.7,25L50,0Z');
   expect(hexagonPath(200, 100, 0)).toContain('L100,0Z');
 });

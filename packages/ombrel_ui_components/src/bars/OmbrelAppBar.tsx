@@ -42,7 +42,7 @@ export function OmbrelAppBar(props: Props) {
   const showBack = props.showBack ?? stepBack !== undefined;
 
   return (
-    <View style={[styles.room, { paddingTop: top, height: top + height, backgroundColor }]}>
+    <View style={[styles.container, { paddingTop: top, height: top + height, backgroundColor }]}>
       <View style={styles.bar}>
         <View style={styles.leading}>
           {showBack && (
@@ -85,7 +85,7 @@ export function OmbrelAppBar(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  room: { zIndex: 1 },
+  container: { zIndex: 1 },
   bar: { ...readingColumn, height: 64, flexDirection: 'row', alignItems: 'center' },
   leading: { minWidth: LEADING, flexDirection: 'row' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center' },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { navItems, neighbourTab } from './OmbrelNavItem';
+import { navItems, findAdjacentTab } from './OmbrelNavItem';
 
 test.each([
   ['feed', -1, undefined],
@@ -8,9 +8,9 @@ test.each([
   ['chat', -1, 'discover'],
   ['notifications', 1, undefined],
 ] as const)('the tab next to %s in direction %d is %s', (from, step, to) => {
-  expect(neighbourTab(navItems, from, step)).toBe(to);
+  expect(findAdjacentTab(navItems, from, step)).toBe(to);
 });
 
-test('a swipe leads nowhere if the bar doesn’t show the selected tab', () => {
-  expect(neighbourTab(['feed', 'chat'], 'discover', 1)).toBeUndefined();
+test('there is no adjacent tab if the bar doesn’t show the selected tab', () => {
+  expect(findAdjacentTab(['feed', 'chat'], 'discover', 1)).toBeUndefined();
 });

@@ -10,7 +10,7 @@ export const isMainTab = (item: OmbrelNavItem): item is MainTab => item !== 'add
 export const navItemAnalyticsName = (item: OmbrelNavItem) => (item === 'discover' ? 'discovery' : item);
 
 /** Returns the next tab to the left (-1) or right (1) of the selected one, if any. */
-export function neighbourTab(items: readonly OmbrelNavItem[], selected: OmbrelNavItem, step: -1 | 1) {
+export function findAdjacentTab(items: readonly OmbrelNavItem[], selected: OmbrelNavItem, step: -1 | 1) {
   const position = items.indexOf(selected);
   if (position < 0) return undefined;
   return step === 1

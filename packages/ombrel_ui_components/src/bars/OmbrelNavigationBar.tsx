@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import type { ImageName } from '../assets/images';
 import { OmbrelNavBadge } from './OmbrelNavBadge';
-import { neighbourTab, type MainTab, type OmbrelNavItem } from './OmbrelNavItem';
+import { findAdjacentTab, type MainTab, type OmbrelNavItem } from './OmbrelNavItem';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { OmbrelSwipeDetector } from '../gestures/OmbrelSwipeDetector';
 import { readingColumn } from '../layout/readingColumn';
@@ -25,7 +25,7 @@ export function OmbrelNavigationBar(props: Props) {
   const { items, selectedItem, onItemTap, onItemSwipe, unreadChatsCount, unreadNotificationsCount } = props;
   const { bottom } = useSafeAreaInsets();
   const swipe = (step: -1 | 1) => () => {
-    const tab = neighbourTab(items, selectedItem, step);
+    const tab = findAdjacentTab(items, selectedItem, step);
     if (tab) onItemSwipe(tab);
   };
   const unread = { chat: unreadChatsCount, notifications: unreadNotificationsCount };

@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { useIsPageFocused } from '../visibility/useIsPageFocused';
 
-/** `keepAsIs` leaves the choice to the content. */
+/** With `keepAsIs`, the status bar stays unchanged, so that the content can set it. */
 type Props = { children: ReactNode; keepAsIs?: boolean };
 
 /** Dark icons in the phone's status bar, for pages with a light top. */
@@ -18,12 +18,15 @@ export function InvertedSystemBarsStyle(props: Props) {
 /** Hides the phone's status bar while it is mounted. */
 export const NoStatusBar = () => <StatusBar hidden />;
 
-/** For a page whose top changes between light and dark. The content stays mounted when `icons` changes. */
+/**
+ * Sets the color of the icons in the phone's status bar. For pages whose top changes between light and dark: the
+ * content stays mounted when `icons` changes.
+ */
 export function SystemBarsStyle({ children, keepAsIs = false, icons }: Props & { icons: 'dark' | 'light' }) {
-  const inFront = useIsPageFocused();
+  const isFocused = useIsPageFocused();
   return (
     <>
-      {inFront && !keepAsIs && <StatusBar style={icons} />}
+      {isFocused && !keepAsIs && <StatusBar style={icons} />}
       {children}
     </>
   );

@@ -6,6 +6,6 @@ export function useStepBack(): (() => void) | undefined {
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const { type, routes } = navigation?.getState() ?? { type: 'none', routes: [] };
-  const first = type !== 'stack' || routes[0]?.key === route?.key;
-  return navigation && !first ? () => navigation.goBack() : undefined;
+  const isFirstPage = type !== 'stack' || routes[0]?.key === route?.key;
+  return navigation && !isFirstPage ? () => navigation.goBack() : undefined;
 }

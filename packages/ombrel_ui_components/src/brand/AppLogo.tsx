@@ -8,7 +8,7 @@ type Props = { size?: number; background?: string; animate?: boolean };
 export function AppLogo({ size = 88, background = '#F2F2F2', animate = false }: Props) {
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: background };
   return (
-    <AnimatedView style={[styles.disc, disc, animate && turning]}>
+    <AnimatedView style={[styles.disc, disc, animate && rotation]}>
       <OmbrelLogo size={size} />
     </AnimatedView>
   );
@@ -17,7 +17,7 @@ export function AppLogo({ size = 88, background = '#F2F2F2', animate = false }: 
 const upright = { transform: [{ rotate: '0deg' }] };
 const upsideDown = { transform: [{ rotate: '-180deg' }] };
 
-const turning = {
+const rotation = {
   animationName: {
     '0%': upright,
     '15%': upright,

@@ -6,7 +6,7 @@ import { OmbrelButton } from './OmbrelButton';
 
 type Props = {
   title: string;
-  /** Without it the button is disabled. */
+  /** If omitted, the button is disabled. */
   onTap?: () => void;
   /** Shows a loader in place of the button. */
   isLoading?: boolean;
@@ -16,7 +16,7 @@ type Props = {
 export function BottomActionButton({ title, onTap, isLoading = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.foot, { paddingBottom: bottom + 8 }]}>
+    <View style={[styles.footer, { paddingBottom: bottom + 8 }]}>
       {isLoading ? <OmbrelLoader /> : <OmbrelButton title={title} wide onTap={onTap} />}
     </View>
   );
@@ -29,7 +29,7 @@ export function BottomSaveButton(props: Omit<Props, 'title'>) {
 }
 
 const styles = StyleSheet.create({
-  foot: {
+  footer: {
     minHeight: 66,
     paddingHorizontal: 16,
     paddingTop: 8,

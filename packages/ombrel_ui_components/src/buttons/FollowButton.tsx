@@ -16,7 +16,7 @@ export function FollowButton({ isFollowing, onTap, color, followingColor }: Prop
       title={isFollowing ? followingState : followAction}
       isOn={isFollowing}
       color={color}
-      onColor={followingColor}
+      activeColor={followingColor}
       onTap={onTap}
     />
   );

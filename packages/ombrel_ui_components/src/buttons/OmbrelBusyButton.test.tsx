@@ -4,8 +4,10 @@ import { renderPart } from '../../gallery/renderPart';
 import { OmbrelBusyButton } from './OmbrelBusyButton';
 
 test('a busy button runs one action at a time, and works again after a failure', async () => {
-  const endings: (() => void)[] = [];
-  const action = vi.fn(() => new Promise<void>((_, fail) => endings.push(() => fail(new Error('refused')))));
+  const rejections: (() => void)[] = [];
+  const action = vi.fn(
+    () => new Promise<void>((_, reject) => rejections.push(() => reject(new Error('refused')))),
+  );
   renderPart(<OmbrelBusyButton title="send" onTap={action} />);
   const button = screen.getByRole('button', { name: 'send' });
   fireEvent.click(button);
@@ -13,7 +15,7 @@ test('a busy button runs one action at a time, and works again after a failure',
   expect(action).toHaveBeenCalledTimes(1);
   expect(button.getAttribute('aria-busy')).toBe('true');
 
-  await act(async () => endings[0]!());
+  await act(async () => rejections[0]!());
   fireEvent.click(button);
   expect(action).toHaveBeenCalledTimes(2);
 });

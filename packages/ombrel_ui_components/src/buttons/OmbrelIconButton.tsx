@@ -25,17 +25,17 @@ type Props = {
 export function OmbrelIconButton(props: Props) {
   const { label, asset, onTap, iconColor = '#FFFFFF', iconSize = 22, style = 'filled' } = props;
   const { size = 40, backgroundColor, busy } = props;
-  const reach = Math.max(0, (44 - (style === 'minimal' ? iconSize : size)) / 2);
+  const hitSlop = Math.max(0, (44 - (style === 'minimal' ? iconSize : size)) / 2);
   const icon = busy ? (
     <OmbrelLoader size={iconSize} color={iconColor} />
   ) : (
-    <FadeOnChange of={`${asset} ${iconColor}`}>
+    <FadeOnChange contentKey={`${asset} ${iconColor}`}>
       <OmbrelImageAsset name={asset} height={iconSize} color={iconColor} />
     </FadeOnChange>
   );
   if (style === 'minimal') {
     return (
-      <OmbrelPressable label={label} busy={busy} onTap={onTap} hitSlop={reach}>
+      <OmbrelPressable label={label} busy={busy} onTap={onTap} hitSlop={hitSlop}>
         {icon}
       </OmbrelPressable>
     );
@@ -46,7 +46,7 @@ export function OmbrelIconButton(props: Props) {
       label={label}
       busy={busy}
       onTap={onTap}
-      hitSlop={reach}
+      hitSlop={hitSlop}
       style={[styles.circle, circle, style === 'filled' && { backgroundColor }]}
     >
       {style === 'blurred' && <FrostedGlass color={backgroundColor ?? '#FFFFFF4D'} radius={size / 2} />}

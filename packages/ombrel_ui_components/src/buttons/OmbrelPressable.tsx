@@ -36,7 +36,7 @@ export type OmbrelPressableProps = {
 const DOUBLE_TAP_TIME = 250;
 
 /** Only browsers report `hovered`. */
-type Touch = { pressed: boolean; hovered?: boolean };
+type PressState = { pressed: boolean; hovered?: boolean };
 
 /** The component for everything that can be tapped, from a button to a whole card. */
 export function OmbrelPressable(props: OmbrelPressableProps) {
@@ -59,7 +59,7 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       role={role}
       accessible={!isArea}
       aria-label={label}
-      {...chosen(role, selected)}
+      {...selectionProps(role, selected)}
       aria-checked={checked}
       aria-busy={busy}
       aria-hidden={pointerOnly}
@@ -68,10 +68,12 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
       onPress={onPress}
       onPressIn={onPressIn}
       onLongPress={onLongPress}
-      {...(Platform.OS === 'web' && { onKeyDown: tappedBySpace.includes(role) ? onSpace(onPress) : tapOnce })}
+      {...(Platform.OS === 'web' && {
+        onKeyDown: spaceKeyRoles.includes(role) ? tapOnSpace(onPress) : ignoreRepeatedEnter,
+      })}
       hitSlop={hitSlop}
       testID={testID}
-      style={({ pressed, hovered }: Touch) => [
+      style={({ pressed, hovered }: PressState) => [
         style,
         // No hover effect for a selected tab: a tap does nothing, and its title would only become paler.
         hovered && !isArea && !selected && pressedStyle !== null && styles.hovered,
@@ -85,12 +87,14 @@ export function OmbrelPressable(props: OmbrelPressableProps) {
 }
 
 /** Phones use "selected" for all roles. Browsers use it for tabs, and "pressed" for buttons. */
-const chosen = (role: Role, isChosen?: boolean): object =>
-  Platform.OS === 'web' && role === 'button' ? { 'aria-pressed': isChosen } : { 'aria-selected': isChosen };
+const selectionProps = (role: Role, isSelected?: boolean): object =>
+  Platform.OS === 'web' && role === 'button'
+    ? { 'aria-pressed': isSelected }
+    : { 'aria-selected': isSelected };
 
 /** In browsers, React Native handles the space key only for buttons. For these roles it would scroll the page. */
-const tappedBySpace: Role[] = ['checkbox', 'radio', 'switch', 'tab'];
-const onSpace =
+const spaceKeyRoles: Role[] = ['checkbox', 'radio', 'switch', 'tab'];
+const tapOnSpace =
   (onPress?: () => void): PressableProps['onKeyDown'] =>
   (event) => {
     const { key, repeat } = event.nativeEvent;
@@ -100,45 +104,49 @@ const onSpace =
   };
 
 /** Prevents repeated taps while the Enter key is held down, which could also hit the next focused button. */
-const tapOnce: PressableProps['onKeyDown'] = (event) => {
+const ignoreRepeatedEnter: PressableProps['onKeyDown'] = (event) => {
   const { key, repeat } = event.nativeEvent;
   if (key === 'Enter' && repeat) event.preventDefault();
 };
 
-/** Replaces `hitSlop` in browsers by an empty view beyond the edges. Cached, because a post has ten of them. */
-const hitSlopView = (by: number): ReactNode => (hitSlopViews[by] ??= <PlainView style={hitSlopStyle(by)} />);
+/** Replaces `hitSlop` in browsers by an empty view beyond the edges. Cached, because each post has about ten. */
+const hitSlopView = (distance: number): ReactNode =>
+  (hitSlopViews[distance] ??= <PlainView style={hitSlopStyle(distance)} />);
 const hitSlopViews: Record<number, ReactNode> = {};
-const hitSlopStyle = (by: number) =>
-  StyleSheet.create({ reach: { position: 'absolute', top: -by, right: -by, bottom: -by, left: -by } }).reach;
+const hitSlopStyle = (distance: number) =>
+  StyleSheet.create({
+    view: { position: 'absolute', top: -distance, right: -distance, bottom: -distance, left: -distance },
+  }).view;
 
 /** Delays a tap, to wait for a second one, only if there is an `onDoubleTap`. */
 function useTaps({ onTap, onDoubleTap }: OmbrelPressableProps): {
   onPress?: () => void;
   onPressIn?: () => void;
 } {
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(waiting.current), []);
+  const tapTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(tapTimer.current), []);
   if (!onDoubleTap) return { onPress: onTap };
-  const stopWaiting = () => {
-    const isSecond = waiting.current !== undefined;
-    clearTimeout(waiting.current);
-    waiting.current = undefined;
+  /** Returns true if a tap was pending, so that the current one is the second of a double tap. */
+  const cancelTap = () => {
+    const isSecond = tapTimer.current !== undefined;
+    clearTimeout(tapTimer.current);
+    tapTimer.current = undefined;
     return isSecond;
   };
-  const wait = () => {
-    waiting.current = setTimeout(() => {
-      waiting.current = undefined;
+  const scheduleTap = () => {
+    tapTimer.current = setTimeout(() => {
+      tapTimer.current = undefined;
       onTap?.();
     }, DOUBLE_TAP_TIME);
   };
   return {
     // The second tap only has to begin in time. It may end later, for example on a slow phone.
     onPressIn: () => {
-      if (stopWaiting()) wait();
+      if (cancelTap()) scheduleTap();
     },
     onPress: () => {
-      if (stopWaiting()) onDoubleTap();
-      else wait();
+      if (cancelTap()) onDoubleTap();
+      else scheduleTap();
     },
   };
 }

@@ -10,14 +10,14 @@ type Props = {
   onTap?: () => void;
   color?: string;
   /** Color of the border and title while `isOn`. */
-  onColor?: string;
+  activeColor?: string;
   /** Fills the row. */
   wide?: boolean;
 };
 
 /** A toggle for following or joining. Its title is the action, such as "follow", or the state, such as "following". */
 export function StatusToggleButton(props: Props) {
-  const { title, isOn, onTap, color = colors.accent, onColor = colors.red[500], wide } = props;
+  const { title, isOn, onTap, color = colors.accent, activeColor = colors.red[500], wide } = props;
   // The second of two quick taps would undo the first one, or trigger the button's new action.
   const lastTap = useRef(-Infinity);
   const tap = () => {
@@ -30,8 +30,8 @@ export function StatusToggleButton(props: Props) {
       title={title}
       style="outlined"
       backgroundColor={isOn ? 'transparent' : color}
-      contentColor={isOn ? onColor : colors.grey[100]}
-      borderColor={isOn ? onColor : color}
+      contentColor={isOn ? activeColor : colors.grey[100]}
+      borderColor={isOn ? activeColor : color}
       borderWidth={2}
       padding={{ left: 24, top: 10, right: 24, bottom: 10 }}
       wide={wide}

@@ -25,7 +25,7 @@ export function CircleListRow({ circle, onTap, isRecent }: Props) {
       title={name}
       titleBadge={isVerified && <VerifiedMark size={20} />}
       subtitle={`${membersCount(circle.membersCount)}${iJoined ? ` • ${joinedLabel}` : ''}`}
-      subtitleStyle={subtitle}
+      subtitleStyle={subtitleStyle}
       trailing={isRecent && <RecentCircleTag />}
       onTap={onTap}
     />
@@ -33,17 +33,17 @@ export function CircleListRow({ circle, onTap, isRecent }: Props) {
 }
 
 function RecentCircleTag() {
-  return <OmbrelTag text={useUiTexts().recentLabel} textStyle={recentText} style={recent} />;
+  return <OmbrelTag text={useUiTexts().recentLabel} textStyle={tagTextStyle} style={tagStyle} />;
 }
 
-const subtitle = { fontSize: 10, lineHeight: 12, color: colors.grey[600] };
-const recentText = {
+const subtitleStyle = { fontSize: 10, lineHeight: 12, color: colors.grey[600] };
+const tagTextStyle = {
   fontSize: 12,
   lineHeight: 14.4,
   fontWeight: '500',
   color: colors.blueGrey[600],
 } as const;
-const recent = {
+const tagStyle = {
   borderWidth: 1,
   borderColor: colors.blueGrey[500],
   borderRadius: 17,

@@ -19,7 +19,7 @@ export type CirclePillProps = {
 };
 
 /** Upper limit of the name's minimum width. Otherwise a short name would leave a gap in a wide window. */
-const leastRoom = 80;
+const minNameWidthLimit = 80;
 
 /** Shows which circle something belongs to. Can be used on top of pictures. */
 export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProps) {
@@ -41,7 +41,7 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
           // Next to the join button, the name may be narrower.
           style={[
             styles.name,
-            { minWidth: canJoin ? 0 : Math.min(width * 0.2, leastRoom), maxWidth: width * 0.5 },
+            { minWidth: canJoin ? 0 : Math.min(width * 0.2, minNameWidthLimit), maxWidth: width * 0.5 },
           ]}
         >
           <ScrollingText variant="medium14" text={name} />

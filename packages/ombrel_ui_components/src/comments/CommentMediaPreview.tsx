@@ -14,25 +14,25 @@ type Props = {
 };
 
 const gap = 4;
-const heightOfUnknown = 180;
-const highest = 300;
+const defaultHeight = 180;
+const maxHeight = 300;
 
 /** Aspect ratios of pictures that were shown before, so that a list doesn't jump when it mounts them again. */
-const knownShapes = new Map<string, number>();
+const knownAspectRatios = new Map<string, number>();
 
 /** Shows the GIF in a comment's text, or else its first two pictures side by side. */
 export function CommentMediaPreview({ comment: { text, attachments, deleted }, label }: Props) {
   const [width, setWidth] = useState(0);
-  const [shapes, setShapes] = useState<Readonly<Record<string, number>>>({});
+  const [aspectRatios, setAspectRatios] = useState<Readonly<Record<string, number>>>({});
   const gif = findGifLink(text);
   const urls = gif ? [gif] : attachments.slice(0, 2).map(({ url }) => url);
   if (deleted || urls.length === 0) return null;
-  const share = (width - gap * (urls.length - 1)) / urls.length;
+  const pictureWidth = (width - gap * (urls.length - 1)) / urls.length;
   const heights = urls.map((url) => {
-    const shape = shapes[url] ?? knownShapes.get(url);
-    return shape && width > 0 ? share / shape : heightOfUnknown;
+    const aspectRatio = aspectRatios[url] ?? knownAspectRatios.get(url);
+    return aspectRatio && width > 0 ? pictureWidth / aspectRatio : defaultHeight;
   });
-  const height = Math.min(highest, Math.max(...heights));
+  const height = Math.min(maxHeight, Math.max(...heights));
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {urls.map((url) => (
@@ -41,9 +41,9 @@ export function CommentMediaPreview({ comment: { text, attachments, deleted }, l
             source={imageForUrl(url, { fit: 'contain' })}
             label={label}
             fallback={<MissingPicture />}
-            onAspectRatio={(shape) => {
-              knownShapes.set(url, shape);
-              setShapes((others) => ({ ...others, [url]: shape }));
+            onAspectRatio={(aspectRatio) => {
+              knownAspectRatios.set(url, aspectRatio);
+              setAspectRatios((others) => ({ ...others, [url]: aspectRatio }));
             }}
           />
         </PlainView>

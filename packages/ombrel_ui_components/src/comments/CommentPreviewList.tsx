@@ -36,9 +36,9 @@ export function CommentPreviewList<C extends CommentSummary>(props: Props<C>) {
   );
 }
 
-const growing = transition('height', 150);
+const heightTransition = transition('height', 150);
 
 const styles = StyleSheet.create({
-  list: { overflow: 'hidden', ...growing },
+  list: { overflow: 'hidden', ...heightTransition },
   row: { height: previewHeight, justifyContent: 'center' },
 });

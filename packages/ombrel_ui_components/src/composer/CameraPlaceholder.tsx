@@ -10,21 +10,26 @@ import { colors } from '../theme/colors';
 
 type Props = {
   /** The permission that the user has denied. Undefined until the user has answered. */
-  refused?: 'camera' | 'microphone';
+  deniedPermission?: 'camera' | 'microphone';
   onOpenSettings: () => void;
 };
 
 /** Shown in place of the camera's picture while it starts, or if a permission is missing. */
-export function CameraPlaceholder({ refused, onOpenSettings }: Props) {
+export function CameraPlaceholder({ deniedPermission, onOpenSettings }: Props) {
   const texts = useUiTexts();
-  if (!refused) return <BlackLoadingPage />;
-  const name = texts[refused];
+  if (!deniedPermission) return <BlackLoadingPage />;
+  const name = texts[deniedPermission];
   return (
     <View style={styles.page}>
       <OmbrelAppBar backIcon="assets/images/close.webp" iconColor="#FFFFFF" />
       <View style={styles.notice}>
         <View style={styles.disc}>
-          <OmbrelImageAsset name={`assets/images/${refused}.webp`} width={40} height={40} color="#FFFFFF" />
+          <OmbrelImageAsset
+            name={`assets/images/${deniedPermission}.webp`}
+            width={40}
+            height={40}
+            color="#FFFFFF"
+          />
           <View style={styles.badge}>
             <OmbrelImageAsset name="assets/images/close.webp" width={12} height={12} color="#FFFFFF" />
           </View>

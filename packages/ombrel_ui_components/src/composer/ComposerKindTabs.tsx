@@ -36,7 +36,7 @@ export function ComposerKindTabs({ kinds, selected, onSelect, textColor }: Props
             role="tab"
             selected={kind === selected}
             onTap={() => onSelect(kind)}
-            style={[styles.tab, kind !== selected && styles.other]}
+            style={[styles.tab, kind !== selected && styles.unselectedTab]}
           >
             <OmbrelText
               variant={kind === selected ? 'medium16' : 'regular16'}
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   tab: { paddingHorizontal: 12, paddingVertical: 14 },
-  other: { opacity: 0.6 },
+  unselectedTab: { opacity: 0.6 },
 });

@@ -13,14 +13,14 @@ type Props = {
   images: readonly [left: string, right: string];
   onPick: (side: PollSide) => void;
   /** Shown on top of a picture, such as the person whom the answer is about. */
-  chip?: (side: PollSide) => ReactNode;
+  renderChip?: (side: PollSide) => ReactNode;
 };
 
 /** The two pictures of a new poll. */
-export const PollImageSlots = ({ images: [left, right], onPick, chip }: Props) => (
+export const PollImageSlots = ({ images: [left, right], onPick, renderChip }: Props) => (
   <View style={styles.row}>
-    <PollImageSlot side="left" image={left} onPick={onPick} chip={chip} />
-    <PollImageSlot side="right" image={right} onPick={onPick} chip={chip} />
+    <PollImageSlot side="left" image={left} onPick={onPick} renderChip={renderChip} />
+    <PollImageSlot side="right" image={right} onPick={onPick} renderChip={renderChip} />
   </View>
 );
 
@@ -28,7 +28,7 @@ function PollImageSlot({
   side,
   image,
   onPick,
-  chip,
+  renderChip,
 }: Omit<Props, 'images'> & { side: PollSide; image: string }) {
   const { leftAnswerLabel, rightAnswerLabel, addPictureLabel } = useUiTexts();
   const answer = side === 'left' ? leftAnswerLabel : rightAnswerLabel;
@@ -39,18 +39,18 @@ function PollImageSlot({
         onTap={() => onPick(side)}
         style={styles.picture}
       >
-        <FadeOnChange of={image} time={500} style={styles.picture}>
+        <FadeOnChange contentKey={image} duration={500} style={styles.picture}>
           {image ? (
             <OmbrelImageView source={imageForUrl(image, { fit: 'cover' })} />
           ) : (
             <OmbrelImageView
               source={imageForUrl('assets/images/image.webp', { width: 96, height: 96, fit: 'contain' })}
-              style={styles.none}
+              style={styles.placeholder}
             />
           )}
         </FadeOnChange>
       </OmbrelPressable>
-      <View style={styles.chip}>{chip?.(side)}</View>
+      <View style={styles.chip}>{renderChip?.(side)}</View>
     </View>
   );
 }
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 7 },
   slot: { flex: 1, height: 280, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.blueGrey[300] },
   picture: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  none: { opacity: 0.4, transform: [{ scale: 0.75 }] },
+  placeholder: { opacity: 0.4, transform: [{ scale: 0.75 }] },
   chip: { position: 'absolute', left: 12, right: 12, top: 10, pointerEvents: 'box-none' },
 });

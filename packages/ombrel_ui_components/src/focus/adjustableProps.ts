@@ -8,7 +8,7 @@ const keys = {
 } as const;
 
 /** Makes a control adjustable by arrow keys in browsers, and by swiping up or down with a phone's screen reader. */
-export function adjustableProps(along: keyof typeof keys, move: (direction: 1 | -1) => void): object {
+export function adjustableProps(layout: keyof typeof keys, move: (direction: 1 | -1) => void): object {
   if (Platform.OS !== 'web') {
     return {
       accessible: true,
@@ -20,7 +20,7 @@ export function adjustableProps(along: keyof typeof keys, move: (direction: 1 | 
     };
   }
   const onKeyDown = (event: KeyboardEvent) => {
-    const direction = (keys[along] as Record<string, 1 | -1>)[event.key];
+    const direction = (keys[layout] as Record<string, 1 | -1>)[event.key];
     if (direction === undefined) return;
     event.preventDefault();
     move(direction);

@@ -20,13 +20,13 @@ function onKeyDown(event: KeyboardEvent) {
   }
   const index = cells.findIndex((cell) => cell === current);
   const isInColumn = (cell: HTMLElement) => cell.offsetLeft === current.offsetLeft;
-  const nexts: Record<string, HTMLElement | undefined> = {
+  const targets: Record<string, HTMLElement | undefined> = {
     ArrowRight: cells[index + 1],
     ArrowLeft: cells[index - 1],
     ArrowDown: cells.slice(index + 1).find(isInColumn),
     ArrowUp: cells.slice(0, Math.max(0, index)).findLast(isInColumn),
   };
-  if (!(event.key in nexts)) return;
+  if (!(event.key in targets)) return;
   event.preventDefault();
-  nexts[event.key]?.focus();
+  targets[event.key]?.focus();
 }

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, Platform } from 'react-native';
 
 /** Functions that close the open overlays in browsers, the latest last. Android keeps such a list itself. */
-const closings: (() => void)[] = [];
+const closeFunctions: (() => void)[] = [];
 
 /** Closes the overlay that was opened last. Returns false if none is open. */
 export function closeTopOverlay(): boolean {
-  const close = closings.at(-1);
+  const close = closeFunctions.at(-1);
   close?.();
   return close !== undefined;
 }
@@ -22,16 +22,16 @@ globalThis.addEventListener?.(
 );
 
 /** Lets Android's back button, or Escape in browsers, close an overlay. */
-export function useCloseOnBack(isOpen: boolean, leave: () => void) {
-  const onKey = useEffectEvent(leave);
+export function useCloseOnBack(isOpen: boolean, onClose: () => void) {
+  const closeOverlay = useEffectEvent(onClose);
   useEffect(() => {
     if (!isOpen) return undefined;
     const close = () => {
-      onKey();
+      closeOverlay();
       return true;
     };
     if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', close).remove;
-    closings.push(close);
-    return () => void closings.splice(closings.indexOf(close), 1);
+    closeFunctions.push(close);
+    return () => void closeFunctions.splice(closeFunctions.indexOf(close), 1);
   }, [isOpen]);
 }

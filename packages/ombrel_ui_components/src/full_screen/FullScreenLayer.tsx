@@ -20,11 +20,11 @@ interface FullScreenEntry {
 let fullScreenEntries: ReadonlyMap<string, FullScreenEntry> = new Map();
 const listeners = new Set<() => void>();
 
-function change(key: string, filling?: FullScreenEntry) {
-  const changed = new Map(fullScreenEntries);
-  if (filling) changed.set(key, filling);
-  else changed.delete(key);
-  fullScreenEntries = changed;
+function setEntry(key: string, entry?: FullScreenEntry) {
+  const entries = new Map(fullScreenEntries);
+  if (entry) entries.set(key, entry);
+  else entries.delete(key);
+  fullScreenEntries = entries;
   for (const listener of listeners) listener();
 }
 
@@ -34,8 +34,8 @@ function change(key: string, filling?: FullScreenEntry) {
  */
 export function FullScreen({ onLeave, children }: { onLeave: () => void; children: ReactNode }) {
   const key = useId();
-  useLayoutEffect(() => change(key, { content: children, onLeave }));
-  useLayoutEffect(() => () => change(key), [key]);
+  useLayoutEffect(() => setEntry(key, { content: children, onLeave }));
+  useLayoutEffect(() => () => setEntry(key), [key]);
   return null;
 }
 
@@ -53,11 +53,11 @@ export const useHasFullScreenContent = () => useFullScreenEntries().size > 0;
 
 /** Rendered once in the app, above the pages and below sheets and toasts. `isCovered` is true while a sheet is open. */
 export function FullScreenLayer({ isCovered = false }) {
-  const shown = useFullScreenEntries();
-  useCloseOnBack(shown.size > 0, () => [...shown.values()].at(-1)?.onLeave());
+  const entries = useFullScreenEntries();
+  useCloseOnBack(entries.size > 0, () => [...entries.values()].at(-1)?.onLeave());
   const log = useUiLog();
-  return [...shown].map(([key, { content, onLeave }], i) => (
-    <FullScreenDialog key={key} isInFront={i === shown.size - 1} isCovered={isCovered}>
+  return [...entries].map(([key, { content, onLeave }], i) => (
+    <FullScreenDialog key={key} isInFront={i === entries.size - 1} isCovered={isCovered}>
       <OverlayErrorBoundary
         onFail={(error) => {
           log('full-screen content failed to render', error);
@@ -70,9 +70,9 @@ export function FullScreenLayer({ isCovered = false }) {
   ));
 }
 
-type FilledProps = { isInFront: boolean; isCovered: boolean; children: ReactNode };
+type FullScreenDialogProps = { isInFront: boolean; isCovered: boolean; children: ReactNode };
 
-function FullScreenDialog({ isInFront, isCovered, children }: FilledProps) {
+function FullScreenDialog({ isInFront, isCovered, children }: FullScreenDialogProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useFocusTrap(view, isInFront);
   return (

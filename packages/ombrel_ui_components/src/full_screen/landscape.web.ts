@@ -1,24 +1,24 @@
-let over = new AbortController();
+let exitController = new AbortController();
 
 /** Browsers rotate a page only in full screen. If the browser refuses that, the page fills the window. */
 export const landscape = {
   enter(onExit: () => void) {
-    over = new AbortController();
-    const { signal } = over;
-    void takeScreen().then((isTaken) => {
-      if (signal.aborted) return giveBack();
+    exitController = new AbortController();
+    const { signal } = exitController;
+    void enterFullScreen().then((hasEntered) => {
+      if (signal.aborted) return exitFullScreen();
       // Escape leaves full screen without a key event.
-      const look = () => document.fullscreenElement ?? onExit();
-      if (isTaken) document.addEventListener('fullscreenchange', look, { signal });
+      const notifyIfExited = () => document.fullscreenElement ?? onExit();
+      if (hasEntered) document.addEventListener('fullscreenchange', notifyIfExited, { signal });
     });
   },
   leave() {
-    over.abort();
-    giveBack();
+    exitController.abort();
+    exitFullScreen();
   },
 };
 
-async function takeScreen(): Promise<boolean> {
+async function enterFullScreen(): Promise<boolean> {
   try {
     await document.documentElement.requestFullscreen();
     await (screen.orientation as unknown as { lock(to: string): Promise<void> }).lock('landscape');
@@ -28,6 +28,6 @@ async function takeScreen(): Promise<boolean> {
   return document.fullscreenElement !== null;
 }
 
-function giveBack() {
+function exitFullScreen() {
   if (document.fullscreenElement) void document.exitFullscreen();
 }

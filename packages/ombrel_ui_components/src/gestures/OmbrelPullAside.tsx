@@ -6,14 +6,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 type Props = {
   /** How many points of the content are hidden on the right. */
-  hidden: number;
+  hiddenWidth: number;
   /** Called on release if the hidden part was fully pulled into view. */
   onPulled?: () => void;
   children: ReactNode;
 };
 
 /** Lets the user pull its content to the left. On release, the content moves back. */
-export function OmbrelPullAside({ hidden, onPulled, children }: Props) {
+export function OmbrelPullAside({ hiddenWidth, onPulled, children }: Props) {
   const shift = useSharedValue(0);
   const pull = usePanGesture({
     activeOffsetX: -10,
@@ -21,21 +21,23 @@ export function OmbrelPullAside({ hidden, onPulled, children }: Props) {
     failOffsetY: [-10, 10],
     onUpdate: ({ translationX }) => {
       'worklet';
-      shift.set(Math.min(0, Math.max(-hidden, translationX)));
+      shift.set(Math.min(0, Math.max(-hiddenWidth, translationX)));
     },
     onDeactivate: ({ canceled }) => {
       'worklet';
-      if (onPulled && !canceled && shift.get() === -hidden) scheduleOnRN(onPulled);
+      if (onPulled && !canceled && shift.get() === -hiddenWidth) scheduleOnRN(onPulled);
     },
     onFinalize: () => {
       'worklet';
       shift.set(withTiming(0, { duration: 200 }));
     },
   });
-  const pulled = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }), [shift]);
+  const shiftStyle = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }), [shift]);
   return (
     <GestureDetector gesture={pull}>
-      <Animated.View style={[styles.content, { marginRight: -hidden }, pulled]}>{children}</Animated.View>
+      <Animated.View style={[styles.content, { marginRight: -hiddenWidth }, shiftStyle]}>
+        {children}
+      </Animated.View>
     </GestureDetector>
   );
 }

@@ -2,8 +2,8 @@ import { View, type PointerEvent, type ViewStyle } from 'react-native';
 import { followPointer, swallowNextClick } from './followPointer';
 import type { OmbrelPullAside as OnPhones } from './OmbrelPullAside';
 
-export const OmbrelPullAside: typeof OnPhones = ({ hidden, onPulled, children }) => {
-  const follow = ({ nativeEvent, currentTarget, target }: PointerEvent) => {
+export const OmbrelPullAside: typeof OnPhones = ({ hiddenWidth, onPulled, children }) => {
+  const onPointerDown = ({ nativeEvent, currentTarget, target }: PointerEvent) => {
     const { style } = currentTarget as unknown as HTMLElement;
     // On text, dragging the mouse selects it.
     const isText = (target as unknown as HTMLElement).closest('[dir=auto]') !== null;
@@ -17,18 +17,18 @@ export const OmbrelPullAside: typeof OnPhones = ({ hidden, onPulled, children })
         if (!isPulled && Math.abs(y) > -x) return false;
         if (!isPulled) swallowNextClick();
         isPulled = true;
-        shift = Math.min(0, Math.max(-hidden, x));
+        shift = Math.min(0, Math.max(-hiddenWidth, x));
         Object.assign(style, { transition: 'none', transform: `translateX(${shift}px)` });
         return true;
       },
-      (isLetGo) => {
+      (isReleased) => {
         Object.assign(style, { transition: 'transform 200ms', transform: '' });
-        if (isLetGo && shift === -hidden) onPulled?.();
+        if (isReleased && shift === -hiddenWidth) onPulled?.();
       },
     );
   };
   return (
-    <View onPointerDown={follow} style={[styles.content, { marginRight: -hidden }]}>
+    <View onPointerDown={onPointerDown} style={[styles.content, { marginRight: -hiddenWidth }]}>
       {children}
     </View>
   );

@@ -5,7 +5,7 @@ import { swipeThreshold } from './swipeThreshold';
 
 /** Doesn't use the gesture library of the phones, which would be a fifth of the first download. */
 export const OmbrelSwipeDetector: typeof OnPhones = ({ onSwipeLeft, onSwipeRight, children }) => {
-  const follow = ({ nativeEvent }: PointerEvent) =>
+  const onPointerDown = ({ nativeEvent }: PointerEvent) =>
     followPointer(nativeEvent, ({ x, y }) => {
       if (Math.max(Math.abs(x), Math.abs(y)) < swipeThreshold) return true;
       swallowNextClick();
@@ -13,7 +13,7 @@ export const OmbrelSwipeDetector: typeof OnPhones = ({ onSwipeLeft, onSwipeRight
       return false;
     });
   return (
-    <View onPointerDown={follow} style={styles.area}>
+    <View onPointerDown={onPointerDown} style={styles.area}>
       {children}
     </View>
   );

@@ -3,9 +3,9 @@ import { followPointer, swallowNextClick } from './followPointer';
 import type { SidewaysDrag as OnPhones } from './SidewaysDrag';
 
 export const SidewaysDrag: typeof OnPhones = ({ onPoint, onDragStart, onDragEnd, children }) => {
-  const follow = ({ nativeEvent, currentTarget }: PointerEvent) => {
+  const onPointerDown = ({ nativeEvent, currentTarget }: PointerEvent) => {
     const { left } = (currentTarget as unknown as HTMLElement).getBoundingClientRect();
-    const startsAt = nativeEvent.clientX - left;
+    const startX = nativeEvent.clientX - left;
     let isDragged = false;
     followPointer(
       nativeEvent,
@@ -17,17 +17,17 @@ export const SidewaysDrag: typeof OnPhones = ({ onPoint, onDragStart, onDragEnd,
           onDragStart?.();
         }
         isDragged = true;
-        onPoint(startsAt + x);
+        onPoint(startX + x);
         return true;
       },
-      (isLetGo) => {
+      (isReleased) => {
         if (isDragged) onDragEnd?.();
-        else if (isLetGo) onPoint(startsAt);
+        else if (isReleased) onPoint(startX);
       },
     );
   };
   return (
-    <View onPointerDown={follow} style={styles.area}>
+    <View onPointerDown={onPointerDown} style={styles.area}>
       {children}
     </View>
   );

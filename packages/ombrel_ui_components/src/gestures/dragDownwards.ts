@@ -1,24 +1,24 @@
 import type { PointerEvent } from 'react-native';
 import { followPointer, swallowNextClick } from './followPointer';
 
-interface Dragged {
+interface DragOptions {
   /** Returns the view's style while it is dragged down by this many points. */
-  look(distance: number): Partial<CSSStyleDeclaration>;
+  getStyle(distance: number): Partial<CSSStyleDeclaration>;
   /** Returns true if the drag dismisses the view. The speed is in points per millisecond. */
-  isEnough(distance: number, speed: number): boolean;
+  shouldDismiss(distance: number, speed: number): boolean;
   onDismiss(): void;
 }
 
 /** Lets the user drag a view down in a browser. On release, the view is dismissed or moves back. */
-export function dragDownwards(down: PointerEvent, { look, isEnough, onDismiss }: Dragged) {
-  const { nativeEvent } = down;
-  const view = down.currentTarget as unknown as HTMLElement;
+export function dragDownwards(event: PointerEvent, { getStyle, shouldDismiss, onDismiss }: DragOptions) {
+  const { nativeEvent } = event;
+  const view = event.currentTarget as unknown as HTMLElement;
   // In a text field, dragging the mouse selects text.
-  const isField = (down.target as unknown as HTMLElement).matches('input, textarea');
+  const isField = (event.target as unknown as HTMLElement).matches('input, textarea');
   if (isField && nativeEvent.pointerType === 'mouse') return;
 
-  const draw = (distance: number, transition: string) =>
-    Object.assign(view.style, look(distance), { transition });
+  const applyStyle = (distance: number, transition: string) =>
+    Object.assign(view.style, getStyle(distance), { transition });
   const startedAt = performance.now();
   let distance = 0;
   let isDragged = false;
@@ -31,12 +31,12 @@ export function dragDownwards(down: PointerEvent, { look, isEnough, onDismiss }:
       isDragged = true;
       getSelection()?.removeAllRanges();
       distance = Math.max(0, y);
-      draw(distance, 'none');
+      applyStyle(distance, 'none');
       return true;
     },
-    (isLetGo) => {
-      if (isLetGo && isEnough(distance, distance / (performance.now() - startedAt))) onDismiss();
-      else if (isDragged) draw(0, 'all 250ms');
+    (isReleased) => {
+      if (isReleased && shouldDismiss(distance, distance / (performance.now() - startedAt))) onDismiss();
+      else if (isDragged) applyStyle(0, 'all 250ms');
     },
   );
 }

@@ -1,4 +1,5 @@
-/** The content moves slower than the finger. `FURTHEST` and `DISMISSED_AT` are fractions of the screen's height. */
+/** The content moves slower than the finger, by this factor. */
 export const SENSITIVITY = 0.7;
-export const FURTHEST = 0.4;
-export const DISMISSED_AT = 0.15;
+/** As fractions of the screen's height: how far the content moves at most, and from where on it is dismissed. */
+export const MAX_SHIFT = 0.4;
+export const DISMISS_THRESHOLD = 0.15;

@@ -1,4 +1,4 @@
-interface Way {
+interface Distance {
   x: number;
   y: number;
 }
@@ -9,23 +9,23 @@ interface Way {
  */
 export function followPointer(
   start: { clientX: number; clientY: number; pointerId: number },
-  move: (way: Way) => boolean,
-  end: (isLetGo: boolean) => void = () => {},
+  move: (distance: Distance) => boolean,
+  end: (isReleased: boolean) => void = () => {},
 ) {
-  const over = new AbortController();
-  const listening = { capture: true, signal: over.signal };
+  const controller = new AbortController();
+  const options = { capture: true, signal: controller.signal };
   const onMove = ({ clientX, clientY, pointerId }: PointerEvent) => {
     if (pointerId !== start.pointerId) return;
-    if (!move({ x: clientX - start.clientX, y: clientY - start.clientY })) over.abort();
+    if (!move({ x: clientX - start.clientX, y: clientY - start.clientY })) controller.abort();
   };
   const onEnd = ({ pointerId, type }: PointerEvent) => {
     if (pointerId !== start.pointerId) return;
-    over.abort();
+    controller.abort();
     end(type === 'pointerup');
   };
-  window.addEventListener('pointermove', onMove, listening);
-  window.addEventListener('pointerup', onEnd, listening);
-  window.addEventListener('pointercancel', onEnd, listening);
+  window.addEventListener('pointermove', onMove, options);
+  window.addEventListener('pointerup', onEnd, options);
+  window.addEventListener('pointercancel', onEnd, options);
 }
 
 /** Suppresses the click event that browsers fire at the end of a drag. */

@@ -9,14 +9,14 @@ import { GradientShade } from './GradientShade';
 import { imageForUrl } from './imageSource';
 import { OmbrelImageView } from './OmbrelImageView';
 
-type Change = { /** For screen readers. */ label: string; onTap: () => void };
+type ChangeAction = { /** For screen readers. */ label: string; onTap: () => void };
 
 export type CoverWithAvatarProps = {
   /** URL of the cover picture, or "" if there is none. */
   cover: string;
   avatar: ReactNode;
-  coverAction: Change;
-  avatarAction: Change;
+  coverAction: ChangeAction;
+  avatarAction: ChangeAction;
   isSaving: boolean;
   /** Shown on top of the cover, such as the page's title bar. */
   children?: ReactNode;
@@ -28,7 +28,7 @@ export function CoverWithAvatar(props: CoverWithAvatarProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={{ height: top + 220 }}>
-      <View style={[styles.cover, cover !== '' && styles.ground]}>
+      <View style={[styles.cover, cover !== '' && styles.coverWithPicture]}>
         {cover === '' ? (
           // Below the title bar, so that it doesn't overlap the title.
           <View style={[styles.placeholder, { top: top + 56 }]}>
@@ -42,14 +42,14 @@ export function CoverWithAvatar(props: CoverWithAvatarProps) {
         )}
       </View>
       {children}
-      <FormFields isSaving={isSaving} style={styles.foot}>
+      <FormFields isSaving={isSaving} style={styles.footer}>
         <View>
           {avatar}
-          <View style={styles.ofAvatar}>
+          <View style={styles.avatarButton}>
             <ChangeImageButton {...avatarAction} />
           </View>
         </View>
-        <View style={styles.ofCover}>
+        <View style={styles.coverButton}>
           <ChangeImageButton {...coverAction} />
         </View>
       </FormFields>
@@ -57,9 +57,9 @@ export function CoverWithAvatar(props: CoverWithAvatarProps) {
   );
 }
 
-const ChangeImageButton = (change: Change) => (
+const ChangeImageButton = (action: ChangeAction) => (
   <OmbrelIconButton
-    {...change}
+    {...action}
     asset="assets/images/repeat.webp"
     size={32}
     iconSize={16}
@@ -75,9 +75,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.blueGrey[300],
   },
   // Makes the white title bar readable while the picture loads.
-  ground: { backgroundColor: colors.blueGrey[600] },
+  coverWithPicture: { backgroundColor: colors.blueGrey[600] },
   placeholder: { ...StyleSheet.absoluteFill, bottom: 24, alignItems: 'center', justifyContent: 'center' },
-  foot: {
+  footer: {
     position: 'absolute',
     left: 16,
     right: 16,
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
-  ofAvatar: { position: 'absolute', right: -8, bottom: -4 },
-  ofCover: { marginTop: 4 },
+  avatarButton: { position: 'absolute', right: -8, bottom: -4 },
+  coverButton: { marginTop: 4 },
 });

@@ -9,12 +9,12 @@ type Props = {
   /** Blur radius in points. */
   blur?: number;
   /** The content behind must not be recognizable. Android can't blur it, so there the glass is opaque. */
-  hides?: boolean;
+  hidesContent?: boolean;
 };
 
 /** The background of a control on top of a picture, which it blurs. Fills its container. */
-export function FrostedGlass({ color, radius, blur = 8, hides = false }: Props) {
-  const isSolid = hides && Platform.OS === 'android';
+export function FrostedGlass({ color, radius, blur = 8, hidesContent = false }: Props) {
+  const isSolid = hidesContent && Platform.OS === 'android';
   return (
     <View style={[styles.glass, { borderRadius: radius }, isSolid && styles.solid]}>
       {!isSolid && <BlurView intensity={4 * blur} style={StyleSheet.absoluteFill} />}

@@ -10,32 +10,32 @@ type Props = {
   fit: PictureFit;
   placeholder: ReactNode;
   fallback: ReactNode;
-  onAspectRatio?: (shape: number) => void;
+  onAspectRatio?: (aspectRatio: number) => void;
 };
 
 const FADE_TIME = 300;
-const TRY_AGAIN_AFTER = 1000;
+const RETRY_DELAY = 1000;
 
 /** Pictures that were shown before. They appear without a fade, so that a list doesn't flicker when scrolled back. */
-const seen = new Set<string>();
+const shownUris = new Set<string>();
 
 /** A picture that is loaded from a URL or file. Needs its `uri` as `key`, so that a new picture starts from scratch. */
 export function LoadedImage({ uri, label, fit, placeholder, fallback, onAspectRatio }: Props) {
   const log = useUiLog();
-  const [known] = useState(seen.has(uri));
-  const [state, setState] = useState<'loading' | 'shown'>(known ? 'shown' : 'loading');
-  const retries = useReloadKey();
-  const [failedTry, setFailedTry] = useState<number>();
-  const [failures, setFailures] = useState(0);
+  const [wasShownBefore] = useState(shownUris.has(uri));
+  const [state, setState] = useState<'loading' | 'shown'>(wasShownBefore ? 'shown' : 'loading');
+  const reloadKey = useReloadKey();
+  const [failedReloadKey, setFailedReloadKey] = useState<number>();
+  const [failureCount, setFailureCount] = useState(0);
   // Most failures affect a single picture while the device is online, so the first one is retried after a moment.
-  const triesAgain = failures === 1;
+  const willRetry = failureCount === 1;
   useEffect(() => {
-    if (!triesAgain) return undefined;
-    const timer = setTimeout(setFailedTry, TRY_AGAIN_AFTER, undefined);
+    if (!willRetry) return undefined;
+    const timer = setTimeout(setFailedReloadKey, RETRY_DELAY, undefined);
     return () => clearTimeout(timer);
-  }, [triesAgain]);
-  const hasFailed = failedTry === retries;
-  if (uri === '' || (hasFailed && !triesAgain)) return <PlainView style={styles.fill}>{fallback}</PlainView>;
+  }, [willRetry]);
+  const hasFailed = failedReloadKey === reloadKey;
+  if (uri === '' || (hasFailed && !willRetry)) return <PlainView style={styles.fill}>{fallback}</PlainView>;
   return (
     <>
       {state === 'loading' && placeholder !== undefined && (
@@ -46,16 +46,16 @@ export function LoadedImage({ uri, label, fit, placeholder, fallback, onAspectRa
           source={uri}
           label={label}
           fit={fit}
-          fadeTime={known ? undefined : FADE_TIME}
+          fadeTime={wasShownBefore ? undefined : FADE_TIME}
           onAspectRatio={onAspectRatio}
           onShown={() => {
-            seen.add(uri);
+            shownUris.add(uri);
             if (placeholder !== undefined) setTimeout(setState, FADE_TIME, 'shown');
           }}
           onError={(error) => {
             log('a picture could not be loaded', error);
-            setFailedTry(retries);
-            setFailures((before) => before + 1);
+            setFailedReloadKey(reloadKey);
+            setFailureCount((count) => count + 1);
           }}
           style={styles.picture}
         />

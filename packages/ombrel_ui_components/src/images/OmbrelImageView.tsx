@@ -16,7 +16,7 @@ type Props = {
   /** Describes the picture to screen readers. Omit it for a decorative picture. */
   label?: string;
   /** Called with the width divided by the height when a picture has loaded from a URL or file. */
-  onAspectRatio?: (shape: number) => void;
+  onAspectRatio?: (aspectRatio: number) => void;
   style?: StyleProp<ImageStyle>;
 };
 
@@ -37,13 +37,13 @@ export function OmbrelImageView(props: Props) {
     return <Picture source={dataUri(source.bytes)} label={label} style={[styles.memory, style]} />;
   }
   const { width = '100%', height = '100%', fit = 'cover' } = source;
-  const box = [{ width, height }, style];
+  const boxStyle = [{ width, height }, style];
   if (source.type === 'asset') {
-    return <OmbrelImageAsset name={source.name} color={source.color} fit={fit} style={box} />;
+    return <OmbrelImageAsset name={source.name} color={source.color} fit={fit} style={boxStyle} />;
   }
   const uri = source.type === 'url' ? source.url : source.uri;
   return (
-    <PlainView style={[styles.clip, box]}>
+    <PlainView style={[styles.clip, boxStyle]}>
       <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback, onAspectRatio }} />
     </PlainView>
   );

@@ -14,7 +14,7 @@ type Props = {
   /** Blur radius in points. */
   blur?: number;
   /** Called with the width divided by the height. */
-  onAspectRatio?: (shape: number) => void;
+  onAspectRatio?: (aspectRatio: number) => void;
   onShown?: () => void;
   onError?: (error: string) => void;
   style: StyleProp<ImageStyle>;

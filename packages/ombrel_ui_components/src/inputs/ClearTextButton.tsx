@@ -4,7 +4,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { colors } from '../theme/colors';
 
-/** The small cross at the end of a field. */
+/** The small cross at the end of a text field, which clears it. */
 export function ClearTextButton({ onClear }: { onClear: () => void }) {
   const { clearLabel } = useUiTexts();
   return (

@@ -6,20 +6,20 @@ import { OmbrelTextInput } from './OmbrelTextInput';
 
 /** A browser's text field has only one color. So its own text is transparent, and the colored text is shown on top. */
 export function HighlightingTextInput({ pieces, style, ...rest }: HighlightingTextInputProps) {
-  const [scrolled, setScrolled] = useState(0);
+  const [scrollTop, setScrollTop] = useState(0);
   const hasHighlights = pieces.some(({ color }) => color);
   const onScroll = ({ currentTarget }: { currentTarget: { scrollTop: number } }) =>
-    setScrolled(currentTarget.scrollTop);
+    setScrollTop(currentTarget.scrollTop);
   return (
     <View>
       <OmbrelTextInput
         {...rest}
         {...({ onScroll } as object)}
-        style={[style, hasHighlights && styles.unseen]}
+        style={[style, hasHighlights && styles.transparentText]}
       />
       {hasHighlights && (
-        <View aria-hidden style={styles.cover}>
-          <OmbrelText variant="regular16" style={[style, styles.text, { top: -scrolled }]}>
+        <View aria-hidden style={styles.highlights}>
+          <OmbrelText variant="regular16" style={[style, styles.text, { top: -scrollTop }]}>
             {pieces.map(({ text, color }, i) => (
               <Text key={i} style={color !== undefined && { color }}>
                 {text}
@@ -33,7 +33,7 @@ export function HighlightingTextInput({ pieces, style, ...rest }: HighlightingTe
 }
 
 const styles = StyleSheet.create({
-  unseen: { color: 'transparent' },
-  cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  transparentText: { color: 'transparent' },
+  highlights: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   text: { maxHeight: undefined, whiteSpace: 'pre-wrap' } as TextStyle,
 });

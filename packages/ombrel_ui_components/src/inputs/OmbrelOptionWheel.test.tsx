@@ -13,17 +13,17 @@ test('the wheel selects an option shortly after the scrollend event, and never s
     <OmbrelOptionWheel name="year" options={options} selectedId="1990" {...{ onTurning, onSelect }} />,
   );
   const rows = screen.getByRole('slider').firstElementChild!;
-  const pass = (time: number) => act(() => void vi.advanceTimersByTime(time));
+  const advanceTime = (time: number) => act(() => void vi.advanceTimersByTime(time));
   const scroll = (y: number) => {
     rows.scrollTop = y;
     fireEvent.scroll(rows);
   };
   scroll(50);
-  pass(1000);
+  advanceTime(1000);
   expect(onTurning).toHaveBeenLastCalledWith(true);
   scroll(80);
   fireEvent(rows, new Event('scrollend'));
-  pass(250);
+  advanceTime(250);
   expect(onTurning).toHaveBeenLastCalledWith(false);
   expect(onSelect.mock.calls).toEqual([['1992']]);
 });

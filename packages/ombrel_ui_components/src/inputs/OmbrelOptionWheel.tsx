@@ -21,10 +21,11 @@ import type { OmbrelOption } from './OmbrelOptionList';
 const ROW = 40;
 const HEIGHT = 132;
 /** All rows that are at least this many rows from the middle look the same. */
-const FAR = 3;
-const restTime = 100;
+const MAX_DISTANCE = 3;
+/** Milliseconds without a scroll event after which the wheel counts as stopped. */
+const stopDelay = 100;
 /** A busy device may report no scroll events for this long while the wheel is turning. */
-const longestSilence = 1500;
+const maxEventGap = 1500;
 
 type Props<Id extends string> = {
   /** The group's name for screen readers. */
@@ -44,66 +45,67 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
     0,
     options.findIndex(({ id }) => id === selectedId),
   );
-  const [turnedTo, setTurnedTo] = useState(selected);
-  const turning = useTurning(wheel);
+  const [currentRow, setCurrentRow] = useState(selected);
+  const turnDetector = useTurnDetector(wheel);
   // Always the same function, because a new one would re-render all rows.
-  const [turn] = useState(() => (row: number, animated = true) => {
-    if (animated) turning.begin(row);
+  const [scrollToRow] = useState(() => (row: number, animated = true) => {
+    if (animated) turnDetector.expectScroll(row);
     wheel.current?.scrollTo({ y: row * ROW, animated });
   });
-  const choose = (row: number) => {
+  const selectRow = (row: number) => {
     const option = options[row];
     if (option && option.id !== selectedId) onSelect?.(option.id);
   };
-  // Selects an option only when the wheel stops: a fling passes dozens, and each would re-render the whole page.
-  useEffect(() => turning.tell({ onTurning, onRest: choose }));
+  // Selects an option only when the wheel stops: a fling passes dozens of options, and selecting each of them would
+  // re-render the whole page.
+  useEffect(() => turnDetector.setListeners({ onTurning, onStop: selectRow }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     // While another page covers the wheel, browsers report an offset of 0, although the user hasn't turned it.
     if (nativeEvent.layoutMeasurement.height === 0) return;
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
-    if (options[row]) setTurnedTo(row);
-    turning.goOn(nativeEvent.contentOffset.y);
+    if (options[row]) setCurrentRow(row);
+    turnDetector.handleScroll(nativeEvent.contentOffset.y);
   };
-  /** Sets the state at once, because a key that is held down repeats before the wheel reports its new position. */
-  const step = (direction: 1 | -1) => {
-    const row = turnedTo + direction;
+  /** Sets `currentRow` at once, because a key that is held down repeats before the wheel reports its new position. */
+  const moveByOne = (direction: 1 | -1) => {
+    const row = currentRow + direction;
     if (!options[row]) return;
-    setTurnedTo(row);
-    choose(row);
-    turn(row, false);
+    setCurrentRow(row);
+    selectRow(row);
+    scrollToRow(row, false);
   };
   /** Lets the mouse drag the wheel, which browsers don't support. Moves by whole rows, or the wheel would snap back. */
-  const drag = ({ nativeEvent }: PointerEvent) => {
+  const dragWithMouse = ({ nativeEvent }: PointerEvent) => {
     if (nativeEvent.pointerType !== 'mouse') return;
-    let row = turnedTo;
+    let row = currentRow;
     let isDragged = false;
     followPointer(nativeEvent, ({ y }) => {
-      const next = Math.min(Math.max(turnedTo - Math.round(y / ROW), 0), options.length - 1);
-      if (next === row) return true;
+      const nextRow = Math.min(Math.max(currentRow - Math.round(y / ROW), 0), options.length - 1);
+      if (nextRow === row) return true;
       if (!isDragged) swallowNextClick();
       isDragged = true;
-      row = next;
-      turn(row);
+      row = nextRow;
+      scrollToRow(row);
       return true;
     });
   };
-  const [first] = useState(selected);
-  useEffect(() => turn(first, false), [first, turn]);
-  const follow = useEffectEvent((row: number) => {
-    // If the wheel is already there, the user has turned it.
-    if (row !== turnedTo) turn(row, false);
+  const [initialRow] = useState(selected);
+  useEffect(() => scrollToRow(initialRow, false), [initialRow, scrollToRow]);
+  const showSelectedRow = useEffectEvent((row: number) => {
+    // If the wheel already shows this row, the user has turned it.
+    if (row !== currentRow) scrollToRow(row, false);
   });
-  useEffect(() => follow(selected), [selected]);
+  useEffect(() => showSelectedRow(selected), [selected]);
 
   return (
     <View
       aria-label={name}
       aria-valuemin={0}
       aria-valuemax={options.length - 1}
-      aria-valuenow={turnedTo}
-      aria-valuetext={options[turnedTo]?.label}
-      {...adjustableProps('list', step)}
-      onPointerDown={drag}
+      aria-valuenow={currentRow}
+      aria-valuetext={options[currentRow]?.label}
+      {...adjustableProps('list', moveByOne)}
+      onPointerDown={dragWithMouse}
       style={styles.window}
     >
       <SheetAwareScrollView
@@ -124,8 +126,8 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
             key={id}
             label={label}
             row={row}
-            distance={Math.min(Math.abs(row - turnedTo), FAR)}
-            onTap={turn}
+            distance={Math.min(Math.abs(row - currentRow), MAX_DISTANCE)}
+            onTap={scrollToRow}
           />
         ))}
       </SheetAwareScrollView>
@@ -137,58 +139,58 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
 
 interface WheelListeners {
   onTurning?: (isTurning: boolean) => void;
-  onRest: (row: number) => void;
+  onStop: (row: number) => void;
 }
 
 /** Detects when a wheel starts and stops turning, even if a busy device reports its scroll events late. */
-function useTurning(wheel: RefObject<ScrollViewInstance | null>) {
-  const [turning] = useState(() => {
-    let followers: WheelListeners | undefined;
+function useTurnDetector(wheel: RefObject<ScrollViewInstance | null>) {
+  const [detector] = useState(() => {
+    let listeners: WheelListeners | undefined;
     let isTurning = false;
     let offset = 0;
-    let end: ReturnType<typeof setTimeout> | undefined;
+    let stopTimer: ReturnType<typeof setTimeout> | undefined;
     let supportsScrollEnd = false;
-    const move = () => {
-      if (!isTurning) followers?.onTurning?.(true);
+    const start = () => {
+      if (!isTurning) listeners?.onTurning?.(true);
       isTurning = true;
     };
-    const wait = (patience = restTime) => {
-      clearTimeout(end);
-      end = setTimeout(rest, patience);
+    const stopAfter = (delay = stopDelay) => {
+      clearTimeout(stopTimer);
+      stopTimer = setTimeout(stop, delay);
     };
-    const rest = () => {
+    const stop = () => {
       // Between two rows the wheel is still turning, even without scroll events.
-      if (Math.abs(offset - Math.round(offset / ROW) * ROW) > 1) return wait();
+      if (Math.abs(offset - Math.round(offset / ROW) * ROW) > 1) return stopAfter();
       isTurning = false;
-      followers?.onRest(Math.round(offset / ROW));
-      followers?.onTurning?.(false);
+      listeners?.onStop(Math.round(offset / ROW));
+      listeners?.onTurning?.(false);
     };
     return {
-      tell: (next: WheelListeners) => void (followers = next),
-      begin(row: number) {
+      setListeners: (next: WheelListeners) => void (listeners = next),
+      expectScroll(row: number) {
         if (Math.abs(offset - row * ROW) <= 1) return;
-        move();
-        wait(longestSilence);
+        start();
+        stopAfter(maxEventGap);
       },
-      goOn(next: number) {
+      handleScroll(newOffset: number) {
         // Browsers repeat the last scroll event after the end.
-        if (next === offset) return;
-        offset = next;
-        move();
-        wait(supportsScrollEnd ? longestSilence : restTime);
+        if (newOffset === offset) return;
+        offset = newOffset;
+        start();
+        stopAfter(supportsScrollEnd ? maxEventGap : stopDelay);
       },
-      followEnd(view: ScrollViewInstance) {
-        supportsScrollEnd = listenToScrollEnd(view, (last) => {
-          offset = last;
-          wait();
+      watchScrollEnd(view: ScrollViewInstance) {
+        supportsScrollEnd = listenToScrollEnd(view, (lastOffset) => {
+          offset = lastOffset;
+          stopAfter();
         });
       },
     };
   });
   useEffect(() => {
-    if (wheel.current) turning.followEnd(wheel.current);
-  }, [wheel, turning]);
-  return turning;
+    if (wheel.current) detector.watchScrollEnd(wheel.current);
+  }, [wheel, detector]);
+  return detector;
 }
 
 type RowProps = { label: string; row: number; distance: number; onTap: (row: number) => void };
@@ -196,7 +198,7 @@ type RowProps = { label: string; row: number; distance: number; onTap: (row: num
 /** Memoized, because a turn changes only the few visible ones of a hundred rows. */
 const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
   return (
-    <AnimatedView style={[styles.row, moving, looks[distance]]}>
+    <AnimatedView style={[styles.row, rowTransition, looks[distance]]}>
       <OmbrelPressable role="none" onTap={() => onTap(row)} style={[styles.row, styles.wide]}>
         <OmbrelText variant="semiBold19" numberOfLines={1}>
           {label}
@@ -207,15 +209,15 @@ const Row = memo(function Row({ label, row, distance, onTap }: RowProps) {
 });
 
 /** Rows get fainter and smaller with their distance from the middle. */
-const looks = Array.from({ length: FAR + 1 }, (_, distance) => ({
-  opacity: 1 - (0.8 * distance) / FAR,
-  transform: [{ scale: 1 - (0.4 * distance) / FAR }],
+const looks = Array.from({ length: MAX_DISTANCE + 1 }, (_, distance) => ({
+  opacity: 1 - (0.8 * distance) / MAX_DISTANCE,
+  transform: [{ scale: 1 - (0.4 * distance) / MAX_DISTANCE }],
 }));
 
-const moving = transition(['opacity', 'transform'], 150);
+const rowTransition = transition(['opacity', 'transform'], 150);
 
 const styles = StyleSheet.create({
-  // Otherwise dragging the mouse would select the texts.
+  // Without `userSelect`, dragging the mouse would select the texts.
   window: { height: HEIGHT, borderRadius: 8, userSelect: 'none' },
   // For browsers. Phones use `snapToInterval`.
   wheel: { scrollSnapType: 'y mandatory' } as object,

@@ -33,7 +33,7 @@ export function OmbrelSearchField(props: Props) {
       returnKeyType="search"
       autoCorrect={false}
       prefix={
-        <View style={styles.sign}>
+        <View style={styles.icon}>
           {isSearching ? (
             <OmbrelLoader size={20} />
           ) : (
@@ -46,4 +46,4 @@ export function OmbrelSearchField(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ sign: { marginLeft: 16 } });
+const styles = StyleSheet.create({ icon: { marginLeft: 16 } });

@@ -43,26 +43,46 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'multiline' | 'ref'> & {
 };
 
 export function OmbrelTextField(props: Props) {
-  const { hint, name = hint, value, initialText = '', onChanged, onTap, textStyle, ...rest } = props;
-  const { maxLines = 1, minLines = 1, showCounter = true, counterStyle, hintColor, ...more } = rest;
-  const { label, prefix, suffix, loading, fillColor, cornerRadius = 8, ...others } = more;
-  const { border = focusRing, outerPadding, ref, ...inner } = others;
-  const { contentPadding = defaultPadding, ...basics } = inner;
+  const {
+    hint,
+    name = hint,
+    value,
+    initialText = '',
+    onChanged,
+    onTap,
+    maxLines = 1,
+    minLines = 1,
+    showCounter = true,
+    counterStyle,
+    textStyle,
+    hintColor,
+    label,
+    prefix,
+    suffix,
+    loading,
+    fillColor,
+    cornerRadius = 8,
+    border = focusRing,
+    outerPadding,
+    contentPadding = defaultPadding,
+    ref,
+    ...inputProps
+  } = props;
   const ownRef = useRef<ComponentRef<typeof TextInput>>(null);
   const input = ref ?? ownRef;
   const { lineHeight } = useOmbrelTheme().textStyles.regular16;
   const [ownText, setOwnText] = useState(initialText);
-  const { isFocused, focusProps } = useFieldFocus(basics);
+  const { isFocused, focusProps } = useFieldFocus(inputProps);
   const text = value ?? ownText;
-  const opens = basics.readOnly === true && onTap !== undefined;
+  const isButton = inputProps.readOnly === true && onTap !== undefined;
 
-  const heightOf = (lines: number) => lines * lineHeight + contentPadding.top + contentPadding.bottom;
+  const getHeight = (lines: number) => lines * lineHeight + contentPadding.top + contentPadding.bottom;
   const field = (
     <View style={[styles.box, { backgroundColor: fillColor, borderRadius: cornerRadius }]}>
       {prefix}
-      <View {...(opens && inert())} style={[styles.input, opens && styles.untouched]}>
+      <View {...(isButton && inert())} style={[styles.input, isButton && styles.ignoresTouches]}>
         <OmbrelTextInput
-          {...basics}
+          {...inputProps}
           ref={input}
           label={name}
           hint={hint}
@@ -77,7 +97,7 @@ export function OmbrelTextField(props: Props) {
           style={[
             { color: colors.blueGrey[900] },
             paddingStyle(contentPadding),
-            maxLines > 1 && { minHeight: heightOf(minLines), maxHeight: heightOf(maxLines) },
+            maxLines > 1 && { minHeight: getHeight(minLines), maxHeight: getHeight(maxLines) },
             textStyle,
           ]}
         />
@@ -92,7 +112,7 @@ export function OmbrelTextField(props: Props) {
       {isFocused && (
         <View
           style={[
-            styles.line,
+            styles.focusRing,
             { borderWidth: border.width, borderColor: border.color, borderRadius: cornerRadius },
           ]}
         />
@@ -104,28 +124,28 @@ export function OmbrelTextField(props: Props) {
       {label !== undefined && (
         <OmbrelPressable
           role="none"
-          onTap={opens ? onTap : () => input.current?.focus()}
+          onTap={isButton ? onTap : () => input.current?.focus()}
           pressedStyle={null}
           style={styles.label}
         >
           {label}
         </OmbrelPressable>
       )}
-      {opens ? (
+      {isButton ? (
         <OmbrelPressable label={text === '' ? name : `${name}, ${text}`} onTap={onTap}>
           {field}
         </OmbrelPressable>
       ) : (
         field
       )}
-      {basics.maxLength !== undefined && showCounter && (
-        <Counter current={text.length} max={basics.maxLength} style={counterStyle} />
+      {inputProps.maxLength !== undefined && showCounter && (
+        <Counter current={text.length} max={inputProps.maxLength} style={counterStyle} />
       )}
     </View>
   );
 }
 
-/** A tap on it closes the keyboard. */
+/** The character counter. A tap on it closes the keyboard. */
 function Counter({ current, max, style }: { current: number; max: number; style?: StyleProp<TextStyle> }) {
   const { characterCounter } = useUiTexts();
   return (
@@ -149,7 +169,7 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, flexDirection: 'row' },
   loader: { marginRight: 12 },
-  untouched: { pointerEvents: 'none' },
-  line: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  ignoresTouches: { pointerEvents: 'none' },
+  focusRing: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   counter: { alignSelf: 'flex-end', marginTop: 4 },
 });

@@ -57,7 +57,7 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
       // Enter closes an on-screen keyboard. With a hardware keyboard, the user would only lose the focus.
       blurOnSubmit={isTouchDevice && !rest.multiline}
       {...rest}
-      {...(Platform.OS === 'web' && rest.submitBehavior === 'submit' && submittingByEnter(rest))}
+      {...(Platform.OS === 'web' && rest.submitBehavior === 'submit' && submitOnEnter(rest))}
       aria-label={label}
       placeholder={hint}
       placeholderTextColor={hintColor}
@@ -70,7 +70,7 @@ export function OmbrelTextInput({ label, hint, hintColor, keyboardKind = 'text',
 }
 
 /** Replaces `submitBehavior`, which browsers don't support. Shift+Enter still inserts a line break. */
-const submittingByEnter = ({ onSubmitEditing }: OmbrelTextInputProps): TextInputProps => ({
+const submitOnEnter = ({ onSubmitEditing }: OmbrelTextInputProps): TextInputProps => ({
   onKeyPress(event) {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
     if (key !== 'Enter' || shiftKey || isComposing) return;

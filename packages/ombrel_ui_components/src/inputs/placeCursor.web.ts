@@ -1,6 +1,6 @@
 import type { placeCursor as onPhones } from './placeCursor';
 
-export const placeCursor: typeof onPhones = (field, at) => {
+export const placeCursor: typeof onPhones = (field, position) => {
   field.focus();
-  (field as unknown as HTMLTextAreaElement).setSelectionRange(at, at);
+  (field as unknown as HTMLTextAreaElement).setSelectionRange(position, position);
 };

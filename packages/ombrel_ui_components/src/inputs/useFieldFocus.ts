@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
 
-type Watching = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
+type FocusListeners = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
 /** Tracks whether a text field has the focus. Pass `focusProps` to the field: it also calls the given listeners. */
-export function useFieldFocus({ onFocus, onBlur }: Watching = {}) {
-  const [isFocused, setWriting] = useState(false);
-  const focusProps: Watching = {
+export function useFieldFocus({ onFocus, onBlur }: FocusListeners = {}) {
+  const [isFocused, setFocused] = useState(false);
+  const focusProps: FocusListeners = {
     onFocus(event) {
-      setWriting(true);
+      setFocused(true);
       onFocus?.(event);
     },
     onBlur(event) {
-      setWriting(false);
+      setFocused(false);
       onBlur?.(event);
     },
   };

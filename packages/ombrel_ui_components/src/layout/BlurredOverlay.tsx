@@ -12,7 +12,7 @@ export function BlurredOverlay({ onClose, children }: Props) {
   const { closeAction } = useUiTexts();
   return (
     <View style={StyleSheet.absoluteFill}>
-      <FrostedGlass radius={0} blur={10} hides color={`${colors.lightBlue[200]}80`} />
+      <FrostedGlass radius={0} blur={10} hidesContent color={`${colors.lightBlue[200]}80`} />
       <OmbrelPressable
         label={closeAction}
         onTap={onClose}

@@ -10,12 +10,12 @@ type Props = {
 
 /** Reserves space for its content and renders it later in a transition, so that slow phones stay responsive. */
 export function DeferredRender({ height, immediately = false, children }: Props) {
-  const [isDrawn, setIsDrawn] = useState(immediately);
+  const [isRendered, setIsRendered] = useState(immediately);
   useEffect(
-    () => (isDrawn ? undefined : enqueueRender(() => startTransition(() => setIsDrawn(true)))),
-    [isDrawn],
+    () => (isRendered ? undefined : enqueueRender(() => startTransition(() => setIsRendered(true)))),
+    [isRendered],
   );
-  return isDrawn ? children : <View style={{ height }} />;
+  return isRendered ? children : <View style={{ height }} />;
 }
 
 /** Queued renders, of which the first is in progress. Together, their layout would block the app for too long. */

@@ -16,11 +16,11 @@ type Props = Omit<CoverWithAvatarProps, 'children'> & {
   /** The form's fields. */
   children: ReactNode;
   /** The button at the bottom of the page. */
-  foot: ReactNode;
+  footer: ReactNode;
 };
 
 /** A page to edit a circle or a profile: the cover picture and avatar, with a form below them. */
-export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
+export function FormBelowCover({ title, children, footer, ...pictures }: Props) {
   const hasCover = pictures.cover !== '';
   return (
     <SystemBarsStyle icons={hasCover ? 'light' : 'dark'}>
@@ -46,7 +46,7 @@ export function FormBelowCover({ title, children, foot, ...pictures }: Props) {
             {children}
           </FormFields>
         </FormScrollView>
-        <View style={styles.foot}>{foot}</View>
+        <View style={styles.footer}>{footer}</View>
       </AboveKeyboard>
     </SystemBarsStyle>
   );
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: readingColumn,
   fields: { padding: 16, paddingTop: 32, gap: 16 },
-  foot: readingColumn,
+  footer: readingColumn,
 });

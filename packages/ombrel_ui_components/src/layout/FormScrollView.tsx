@@ -7,30 +7,31 @@ import { Keyboard, ScrollView, TextInput, type ScrollViewProps } from 'react-nat
  */
 export function FormScrollView(props: ScrollViewProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const seen = useRef({ from: 0, height: 0 });
-  const showField = () => {
+  const viewport = useRef({ top: 0, height: 0 });
+  const scrollToFocusedField = () => {
     const content = scroller.current?.getInnerViewRef();
     if (!content) return;
     TextInput.State.currentlyFocusedInput()?.measureLayout(content, (_x, y, _width, height) => {
-      const { from, height: room } = seen.current;
-      // If the keyboard leaves little room, the field is centered in it.
-      const end = y + height + Math.min(margin, (room - height) / 2);
-      if (y < from || end > from + room) scroller.current?.scrollTo({ y: Math.max(0, end - room) });
+      const { top, height: viewportHeight } = viewport.current;
+      // If the keyboard leaves little space, the field is centered in it.
+      const fieldBottom = y + height + Math.min(margin, (viewportHeight - height) / 2);
+      if (y < top || fieldBottom > top + viewportHeight)
+        scroller.current?.scrollTo({ y: Math.max(0, fieldBottom - viewportHeight) });
     });
   };
-  useEffect(() => Keyboard.addListener('keyboardDidShow', showField).remove, []);
+  useEffect(() => Keyboard.addListener('keyboardDidShow', scrollToFocusedField).remove, []);
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       {...props}
       ref={scroller}
       scrollEventThrottle={50}
-      onScroll={({ nativeEvent }) => (seen.current.from = nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => (viewport.current.top = nativeEvent.contentOffset.y)}
       onLayout={({ nativeEvent }) => {
-        seen.current.height = nativeEvent.layout.height;
+        viewport.current.height = nativeEvent.layout.height;
         // Android shrinks the page only after the keyboard has opened, and scrolls only the line of text into view, not
         // the whole field.
-        if (Keyboard.isVisible()) showField();
+        if (Keyboard.isVisible()) scrollToFocusedField();
       }}
     />
   );

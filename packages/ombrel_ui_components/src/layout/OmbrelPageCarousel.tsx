@@ -10,13 +10,13 @@ type Props = { pages: readonly ReactNode[]; onPageChanged?: (page: number) => vo
 export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
   const [page, setPage] = useState(0);
   const [width, setWidth] = useState(0);
-  const turnTo = (next: number) => {
+  const changePage = (next: number) => {
     if (next === page) return;
     setPage(next);
     onPageChanged?.(next);
   };
   return (
-    <View style={styles.room}>
+    <View style={styles.container}>
       <View style={styles.dots}>
         <OmbrelPageDots count={pages.length} page={page} />
       </View>
@@ -26,7 +26,7 @@ export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.x / width))}
+          onScroll={({ nativeEvent }) => changePage(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {pages.map((content, index) => (
             <View key={index} {...inert(index !== page)} style={[styles.page, { width }]}>
@@ -40,7 +40,7 @@ export function OmbrelPageCarousel({ pages, onPageChanged }: Props) {
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, gap: 24 },
+  container: { flex: 1, gap: 24 },
   dots: { alignSelf: 'center' },
   card: {
     flex: 1,

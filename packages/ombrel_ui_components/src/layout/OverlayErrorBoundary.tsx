@@ -5,7 +5,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Error boundary for overlays: one that fails to render is removed, and the rest of the app keeps running. */
+/** Error boundary for overlays. Removes an overlay that fails to render, so that the rest of the app keeps running. */
 export class OverlayErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

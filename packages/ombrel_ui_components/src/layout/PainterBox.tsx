@@ -6,11 +6,11 @@ const PainterProvider = createContext<ReactNode>(null);
 
 /** Shows a drawing behind its content, in the same size. */
 export function PainterBox({ painter, children }: { painter?: ReactNode; children: ReactNode }) {
-  const given = useContext(PainterProvider);
+  const defaultPainter = useContext(PainterProvider);
   return (
     <View>
       <View aria-hidden style={[StyleSheet.absoluteFill, styles.painting]}>
-        {painter ?? given}
+        {painter ?? defaultPainter}
       </View>
       {children}
     </View>

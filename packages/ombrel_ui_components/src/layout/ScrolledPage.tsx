@@ -8,18 +8,18 @@ import { readingColumn } from './readingColumn';
 interface Props {
   title: string;
   /** Space below the content. */
-  endRoom?: number;
+  bottomSpace?: number;
   style?: ViewStyle;
   children: ReactNode;
 }
 
 /** A page whose whole content scrolls below its title. */
-export function ScrolledPage({ title, endRoom = 24, style, children }: Props) {
+export function ScrolledPage({ title, bottomSpace = 24, style, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={title} />
-      <ScrollView contentContainerStyle={[readingColumn, style, { paddingBottom: bottom + endRoom }]}>
+      <ScrollView contentContainerStyle={[readingColumn, style, { paddingBottom: bottom + bottomSpace }]}>
         {children}
       </ScrollView>
     </View>

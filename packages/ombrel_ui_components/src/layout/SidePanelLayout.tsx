@@ -14,14 +14,16 @@ type Props = {
 
 /** Shows a narrow panel on the right, which pushes the content aside. */
 export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: Props) {
-  const shown = Math.min(Math.max(revealed, 0), panelWidth);
-  const isClosing = shown === 0 && gliding;
+  const visibleWidth = Math.min(Math.max(revealed, 0), panelWidth);
+  const closingTransition = visibleWidth === 0 && slideTransition;
   return (
     <View style={styles.box}>
-      <AnimatedView style={[styles.content, { paddingRight: shown }, isClosing]}>{children}</AnimatedView>
+      <AnimatedView style={[styles.content, { paddingRight: visibleWidth }, closingTransition]}>
+        {children}
+      </AnimatedView>
       <AnimatedView
-        {...inert(shown === 0)}
-        style={[styles.panel, { width: panelWidth, right: shown - panelWidth }, isClosing]}
+        {...inert(visibleWidth === 0)}
+        style={[styles.panel, { width: panelWidth, right: visibleWidth - panelWidth }, closingTransition]}
       >
         {panel}
       </AnimatedView>
@@ -29,7 +31,7 @@ export function SidePanelLayout({ panel, panelWidth = 68, revealed, children }: 
   );
 }
 
-const gliding = transition(['right', 'paddingRight'], 200);
+const slideTransition = transition(['right', 'paddingRight'], 200);
 
 const styles = StyleSheet.create({
   box: { flex: 1, overflow: 'hidden' },

@@ -30,19 +30,19 @@ export function SwipedPages({ pages, position, onPageChange }: Props) {
     // After a swipe, the difference is smaller: the swipe's own animation moves to the new position.
     if (Math.abs(stripPosition.get() - position) >= 1) stripPosition.set(position);
   }, [stripPosition, position]);
-  const has = (wanted: number) => pages.some((page) => page.position === wanted);
-  const [furthestBack, furthestOn] = [has(position - 1) ? -1 : 0, has(position + 1) ? 1 : 0];
+  const hasPageAt = (pagePosition: number) => pages.some((page) => page.position === pagePosition);
+  const [minStep, maxStep] = [hasPageAt(position - 1) ? -1 : 0, hasPageAt(position + 1) ? 1 : 0];
   const swipe = usePanGesture({
     activeOffsetX: [-20, 20],
     failOffsetY: [-20, 20],
     onUpdate: ({ translationX }) => {
       'worklet';
-      stripPosition.set(position + Math.min(furthestOn, Math.max(furthestBack, -translationX / width)));
+      stripPosition.set(position + Math.min(maxStep, Math.max(minStep, -translationX / width)));
     },
     onDeactivate: ({ translationX, velocityX, canceled }) => {
       'worklet';
-      const thrown = canceled ? 0 : -(translationX + velocityX * 0.2) / width;
-      const next = position + Math.round(Math.min(furthestOn, Math.max(furthestBack, thrown)));
+      const swipedPages = canceled ? 0 : -(translationX + velocityX * 0.2) / width;
+      const next = position + Math.round(Math.min(maxStep, Math.max(minStep, swipedPages)));
       stripPosition.set(withTiming(next, { duration: 200 }));
       if (next !== position) scheduleOnRN(onPageChange, next);
     },
@@ -74,12 +74,12 @@ type PageProps = {
 
 /** Each page moves by itself instead of on a wide strip: Android can't scroll views outside their parent's bounds. */
 function Page({ position, stripPosition, isInFront, children }: PageProps) {
-  const turned = useAnimatedStyle(
+  const slideStyle = useAnimatedStyle(
     () => ({ transform: [{ translateX: `${(position - stripPosition.get()) * 100}%` }] }),
     [stripPosition, position],
   );
   return (
-    <Animated.View {...inert(!isInFront)} style={[StyleSheet.absoluteFill, turned]}>
+    <Animated.View {...inert(!isInFront)} style={[StyleSheet.absoluteFill, slideStyle]}>
       {children}
     </Animated.View>
   );

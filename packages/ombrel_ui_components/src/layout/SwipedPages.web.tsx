@@ -2,29 +2,32 @@ import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { SwipedPages as OnPhones } from './SwipedPages';
 
 export const SwipedPages: typeof OnPhones = ({ pages, position, onPageChange, isEndless }) => {
-  // Browsers can't scroll to negative positions, so an endless strip has room on the left.
-  const before = isEndless ? 3 * 1000 : 0;
+  // Browsers can't scroll to negative positions, so an endless strip starts thousands of pages from its left end.
+  const pagesOnLeft = isEndless ? 3 * 1000 : 0;
   const strip = useRef<HTMLDivElement>(null);
-  const tab = useRef<Element>(undefined);
+  const lastFocusedTab = useRef<Element>(undefined);
   useLayoutEffect(() => {
     const element = strip.current!;
-    if (pageOf(element) !== before + position) element.scrollLeft = (before + position) * element.clientWidth;
+    if (getVisiblePage(element) !== pagesOnLeft + position)
+      element.scrollLeft = (pagesOnLeft + position) * element.clientWidth;
     // If each page has its own copy of the tabs, the focused tab is inert now: focus the same tab on the new page.
-    const isLost = [document.body, tab.current].includes(document.activeElement as HTMLElement);
-    if (tab.current?.closest('[inert]') && isLost)
-      element.querySelector<HTMLElement>(chosenTab)?.focus({ preventScroll: true });
-  }, [before, position]);
+    const hasLostFocus = [document.body, lastFocusedTab.current].includes(
+      document.activeElement as HTMLElement,
+    );
+    if (lastFocusedTab.current?.closest('[inert]') && hasLostFocus)
+      element.querySelector<HTMLElement>(selectedTabSelector)?.focus({ preventScroll: true });
+  }, [pagesOnLeft, position]);
   return (
     <div
       ref={strip}
       style={styles.strip}
       onFocus={({ target }) => {
-        tab.current = target.role === 'tab' ? target : undefined;
+        lastFocusedTab.current = target.role === 'tab' ? target : undefined;
       }}
       onScroll={() => {
-        const now = pageOf(strip.current!) - before;
+        const visiblePosition = getVisiblePage(strip.current!) - pagesOnLeft;
         // While the strip is hidden, its width is 0 and the page isn't a finite number.
-        if (now !== position && Number.isFinite(now)) onPageChange(now);
+        if (visiblePosition !== position && Number.isFinite(visiblePosition)) onPageChange(visiblePosition);
       }}
     >
       {pages.map((page) => (
@@ -32,7 +35,7 @@ export const SwipedPages: typeof OnPhones = ({ pages, position, onPageChange, is
           key={page.key}
           inert={page.position !== position}
           aria-hidden={page.position !== position}
-          style={{ ...styles.page, left: `${(before + page.position) * 100}%` }}
+          style={{ ...styles.page, left: `${(pagesOnLeft + page.position) * 100}%` }}
         >
           {page.content}
         </div>
@@ -41,9 +44,9 @@ export const SwipedPages: typeof OnPhones = ({ pages, position, onPageChange, is
   );
 };
 
-const chosenTab = ':scope > :not([inert]) [role=tab][aria-selected=true]';
+const selectedTabSelector = ':scope > :not([inert]) [role=tab][aria-selected=true]';
 
-const pageOf = ({ scrollLeft, clientWidth }: HTMLElement) => Math.round(scrollLeft / clientWidth);
+const getVisiblePage = ({ scrollLeft, clientWidth }: HTMLElement) => Math.round(scrollLeft / clientWidth);
 
 const styles = {
   strip: {

@@ -24,7 +24,7 @@ export function FeedBody(props: Props) {
   const { isLoading, isEmpty, onRefresh, onPost, onEmptySeen, children } = props;
   const state = isLoading ? 'loading' : isEmpty ? 'empty' : 'posts';
   return (
-    <FadeOnChange of={state} time={500} style={[styles.fill, isLoading && styles.centered]}>
+    <FadeOnChange contentKey={state} duration={500} style={[styles.fill, isLoading && styles.centered]}>
       {isLoading ? (
         <OmbrelLoader />
       ) : (

@@ -13,7 +13,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** For short paged content that isn't a plain list, such as cards in groups. Renders all of it at once. */
+/** Loads the next page of content that isn't a plain list, such as cards in groups. Renders all of it at once. */
 export function OmbrelLoadMoreOnScroll({ list, onLoadMore, threshold, contentStyle, children }: Props) {
   const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold });
   const { refreshControl, refreshButton } = useRefreshControl();

@@ -29,17 +29,17 @@ type Props = {
 export function OmbrelRefreshable(props: Props) {
   const { onRefresh, isRefreshing = false, displacement = 0, hasButtonInBar = false, children } = props;
   const log = useUiLog();
-  const [isAsked, setIsAsked] = useState(false);
-  const isRunning = isAsked || isRefreshing;
+  const [isStartedHere, setIsStartedHere] = useState(false);
+  const isRunning = isStartedHere || isRefreshing;
   const start = async () => {
     if (isRunning) return;
-    setIsAsked(true);
+    setIsStartedHere(true);
     try {
       await onRefresh();
     } catch (error) {
-      log('refreshing', error);
+      log('refreshing a list', error);
     }
-    setIsAsked(false);
+    setIsStartedHere(false);
   };
   return (
     <RefreshContext value={{ isRunning, start: () => void start(), displacement, hasButtonInBar }}>

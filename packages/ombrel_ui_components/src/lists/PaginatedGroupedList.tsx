@@ -17,7 +17,7 @@ type Props<Item> = PagedListOptions<Entry<Item>> & {
 /** A paged list that shows its items in groups, each under a header. */
 export function PaginatedGroupedList<Item>(props: Props<Item>) {
   const { renderItem, keyOf, groupOf, renderHeader, ...rest } = props;
-  const entries = underHeaders(rest.list.items, groupOf);
+  const entries = groupUnderHeaders(rest.list.items, groupOf);
   return (
     <PagedFlashList
       {...rest}
@@ -32,7 +32,7 @@ export function PaginatedGroupedList<Item>(props: Props<Item>) {
   );
 }
 
-function underHeaders<Item>(items: readonly Item[], groupOf: (item: Item) => string): Entry<Item>[] {
+function groupUnderHeaders<Item>(items: readonly Item[], groupOf: (item: Item) => string): Entry<Item>[] {
   const groups = new Map<string, Entry<Item>[]>();
   for (const item of items) {
     const group = groupOf(item);

@@ -8,12 +8,12 @@ import { useRefresh } from './OmbrelRefreshable';
 import type { RefreshButtonProps } from './RefreshButton';
 
 /** Size of the touch target. */
-const reached = 44;
+const touchTargetSize = 44;
 
 /** Replaces pull-to-refresh in browsers. Renders nothing outside of an `OmbrelRefreshable`. */
 export function RefreshButton({
   color = colors.blueGrey[600],
-  size = reached,
+  size = touchTargetSize,
   background,
 }: RefreshButtonProps) {
   const { refreshLabel } = useUiTexts();
@@ -24,7 +24,7 @@ export function RefreshButton({
     <OmbrelPressable
       label={refreshLabel}
       busy={isRunning}
-      hitSlop={(reached - size) / 2}
+      hitSlop={(touchTargetSize - size) / 2}
       onTap={start}
       style={[styles.button, { width: size, height: size }]}
     >
@@ -39,5 +39,5 @@ export function RefreshButton({
 }
 
 const styles = StyleSheet.create({
-  button: { borderRadius: reached / 2, alignItems: 'center', justifyContent: 'center' },
+  button: { borderRadius: touchTargetSize / 2, alignItems: 'center', justifyContent: 'center' },
 });

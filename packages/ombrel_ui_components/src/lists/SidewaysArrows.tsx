@@ -2,7 +2,7 @@ export type SidewaysArrowsProps = {
   isAtStart: boolean;
   isAtEnd: boolean;
   /** Called with -1 to scroll back, and with 1 to scroll forward. */
-  onStep: (way: -1 | 1) => void;
+  onStep: (direction: -1 | 1) => void;
 };
 
 /** Renders nothing: on phones, the list is swiped. */

@@ -11,20 +11,20 @@ export function SidewaysArrows({ isAtStart, isAtEnd, onStep }: SidewaysArrowsPro
   if (!hasMouse) return null;
   return (
     <>
-      {!isAtStart && <Arrow way={-1} onStep={onStep} />}
-      {!isAtEnd && <Arrow way={1} onStep={onStep} />}
+      {!isAtStart && <Arrow direction={-1} onStep={onStep} />}
+      {!isAtEnd && <Arrow direction={1} onStep={onStep} />}
     </>
   );
 }
 
-const Arrow = ({ way, onStep }: { way: -1 | 1; onStep: SidewaysArrowsProps['onStep'] }) => (
+const Arrow = ({ direction, onStep }: { direction: -1 | 1; onStep: SidewaysArrowsProps['onStep'] }) => (
   <OmbrelPressable
     pointerOnly
-    onTap={() => onStep(way)}
-    style={[styles.arrow, way === 1 ? styles.on : styles.back]}
+    onTap={() => onStep(direction)}
+    style={[styles.arrow, direction === 1 ? styles.right : styles.left]}
   >
     <OmbrelImageAsset
-      name={way === 1 ? 'assets/images/arrow_right.webp' : 'assets/images/arrow_left.webp'}
+      name={direction === 1 ? 'assets/images/arrow_right.webp' : 'assets/images/arrow_left.webp'}
       width={18}
       color={colors.blueGrey[800]}
     />
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
     boxShadow: '0px 2px 8px 0px #0000003D',
   },
-  back: { left: 4 },
-  on: { right: 4 },
+  left: { left: 4 },
+  right: { right: 4 },
 });

@@ -22,7 +22,7 @@ type Props<Item> = {
 };
 
 /** Number of cards rendered outside the viewport, on either side. */
-const ahead = 2;
+const extraCards = 2;
 
 /**
  * A horizontal list of equally wide cards that renders only those near the viewport. It measures nothing: a page has
@@ -30,33 +30,33 @@ const ahead = 2;
  */
 export function SidewaysList<Item>(props: Props<Item>) {
   const { items, keyOf, renderItem, itemWidth, height, gap = 12, edge = 24, onEndNear, end } = props;
-  const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
+  const viewportWidth = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const step = itemWidth + gap;
-  /** Number of cards that are at least partly scrolled out at the start. */
-  const [gone, setGone] = useState(0);
+  /** Number of cards that are at least partly scrolled past the left edge. */
+  const [passedCount, setPassedCount] = useState(0);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
 
-  const from = Math.max(0, Math.min(gone, items.length) - ahead);
-  const to = Math.min(items.length, gone + Math.ceil(room / step) + ahead);
+  const from = Math.max(0, Math.min(passedCount, items.length) - extraCards);
+  const to = Math.min(items.length, passedCount + Math.ceil(viewportWidth / step) + extraCards);
   const isEndNear = to === items.length;
-  const askForMore = useEffectEvent(() => onEndNear?.());
+  const notifyEndNear = useEffectEvent(() => onEndNear?.());
   useEffect(() => {
-    if (isEndNear) askForMore();
+    if (isEndNear) notifyEndNear();
   }, [isEndNear, items]);
 
-  const cardsToLeave = (offset: number) => Math.max(0, Math.ceil((offset - 1) / step));
-  const patientScroll = useNonBlockingScroll({
-    onScroll: ({ nativeEvent }) => setGone(cardsToLeave(nativeEvent.contentOffset.x)),
+  const countPassedCards = (offset: number) => Math.max(0, Math.ceil((offset - 1) / step));
+  const scrollProps = useNonBlockingScroll({
+    onScroll: ({ nativeEvent }) => setPassedCount(countPassedCards(nativeEvent.contentOffset.x)),
   });
   return (
-    <PlainView style={[{ height }, onceInSight]}>
+    <PlainView style={[{ height }, skipWhileOffScreen]}>
       <SheetAwareScrollView
         ref={scroller}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
-        {...patientScroll}
+        {...scrollProps}
         contentContainerStyle={{
           gap,
           paddingLeft: edge + from * step,
@@ -73,11 +73,11 @@ export function SidewaysList<Item>(props: Props<Item>) {
         {isEndNear && end}
       </SheetAwareScrollView>
       <SidewaysArrows
-        isAtStart={gone === 0}
-        isAtEnd={gone >= cardsToLeave(2 * edge + items.length * step - gap - room)}
-        onStep={(way) =>
+        isAtStart={passedCount === 0}
+        isAtEnd={passedCount >= countPassedCards(2 * edge + items.length * step - gap - viewportWidth)}
+        onStep={(direction) =>
           scroller.current!.scrollTo({
-            x: (gone + way * Math.max(1, Math.floor((room - edge) / step))) * step,
+            x: (passedCount + direction * Math.max(1, Math.floor((viewportWidth - edge) / step))) * step,
           })
         }
       />
@@ -86,4 +86,4 @@ export function SidewaysList<Item>(props: Props<Item>) {
 }
 
 /** Browsers skip the layout and paint of the content until it is near the viewport. */
-const onceInSight = Platform.OS === 'web' && ({ contentVisibility: 'auto' } as object);
+const skipWhileOffScreen = Platform.OS === 'web' && ({ contentVisibility: 'auto' } as object);

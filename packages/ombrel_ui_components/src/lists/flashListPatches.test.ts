@@ -9,7 +9,7 @@ const renderItem = () => null;
 const keyExtractor = (row: number) => row.toFixed();
 
 /** A list whose first rows have been measured: each as high as the screen. */
-function drawnList(count: number, initialScrollIndex?: number) {
+function createMeasuredList(count: number, initialScrollIndex?: number) {
   const list = new RecyclerViewManager({ data: rows(count), renderItem, keyExtractor, initialScrollIndex });
   list.processDataUpdate();
   list.updateLayoutParams(screen, 0);
@@ -22,17 +22,17 @@ function drawnList(count: number, initialScrollIndex?: number) {
 /** Each returns true if FlashList behaves correctly. */
 const cases: Record<keyof typeof flashListPatches, () => boolean> = {
   keepRowsWhileHidden() {
-    const list = drawnList(3);
-    const nothing = { width: 0, height: 0 };
-    list.updateLayoutParams(nothing, 0);
+    const list = createMeasuredList(3);
+    const noSize = { width: 0, height: 0 };
+    list.updateLayoutParams(noSize, 0);
     list.modifyChildrenLayout(
-      rows(3).map((index) => ({ index, dimensions: nothing })),
+      rows(3).map((index) => ({ index, dimensions: noSize })),
       3,
     );
     return list.getLayout(2).y === 2 * screen.height;
   },
   resetAfterDiscardedRender() {
-    const list = drawnList(3);
+    const list = createMeasuredList(3);
     const { props } = list;
     // React starts to render more rows, discards that render, and then renders the previous rows for another reason.
     list.updateProps({ ...props, data: rows(20) });
@@ -46,14 +46,14 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     }
   },
   startAtAnyRow() {
-    const list = drawnList(20, 8);
+    const list = createMeasuredList(20, 8);
     return rows(20).every((row) => list.getLayout(row).y === row * screen.height);
   },
   finishInitialScroll() {
-    const list = drawnList(20, 8);
-    const isOnTheWay = !list.isInitialScrollComplete;
+    const list = createMeasuredList(20, 8);
+    const isScrolling = !list.isInitialScrollComplete;
     list.updateScrollOffset(8 * screen.height);
-    return isOnTheWay && list.isInitialScrollComplete;
+    return isScrolling && list.isInitialScrollComplete;
   },
   renderOnlyVisibleRows() {
     const layouts = new RVLinearLayoutManagerImpl({
@@ -70,14 +70,14 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     return layouts.getVisibleLayouts(99_500, 100_300).length < 10;
   },
   stayAtTop() {
-    const list = drawnList(20);
+    const list = createMeasuredList(20);
     list.updateProps({ ...list.props, maintainVisibleContentPosition: { autoscrollToTopThreshold: 0 } });
     const staysAtTop = list.animationOptimizationsEnabled;
     list.updateScrollOffset(screen.height);
     return staysAtTop && !list.animationOptimizationsEnabled;
   },
   allowRemovedRows() {
-    const list = drawnList(3);
+    const list = createMeasuredList(3);
     try {
       list.getLayout(3);
       return true;
@@ -86,12 +86,12 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     }
   },
   readInOrder() {
-    const list = drawnList(20);
+    const list = createMeasuredList(20);
     for (const row of rows(3)) list.updateScrollOffset(row * screen.height);
     return [...list.getRenderStack().values()].map(({ index }) => index).join() === '1,2,3';
   },
   resizeAllPages() {
-    const list = drawnList(20);
+    const list = createMeasuredList(20);
     list.updateProps({ ...list.props, pagingEnabled: true });
     list.modifyChildrenLayout([{ index: 8, dimensions: { width: 844, height: 390 } }], 20);
     return list.getLayout(8).y === 8 * 390;
@@ -99,8 +99,8 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
 };
 
 // If a case passes without its patch, FlashList has fixed the bug: remove the patch.
-test.each(Object.entries(cases))('%s fixes a bug that FlashList still has', (name, doesRight) => {
-  expect(doesRight()).toBe(false);
+test.each(Object.entries(cases))('%s fixes a bug that FlashList still has', (name, worksCorrectly) => {
+  expect(worksCorrectly()).toBe(false);
   flashListPatches[name as keyof typeof flashListPatches]();
-  expect(doesRight()).toBe(true);
+  expect(worksCorrectly()).toBe(true);
 });

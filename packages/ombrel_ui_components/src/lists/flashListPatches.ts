@@ -15,7 +15,7 @@ export const flashListPatches = {
   resizeAllPages,
 };
 
-interface Rows {
+interface RowRange {
   readonly startIndex: number;
   readonly endIndex: number;
 }
@@ -26,7 +26,7 @@ interface Layouts {
   readonly layouts: readonly { readonly y: number; readonly height: number }[];
   recomputeLayouts(from: number, to: number): void;
   getLayoutCount(): number;
-  getVisibleLayouts(this: Layouts, from: number, to: number): Rows;
+  getVisibleLayouts(this: Layouts, from: number, to: number): RowRange;
 }
 interface Manager {
   readonly layoutManager?: Layouts;
@@ -34,7 +34,7 @@ interface Manager {
 }
 
 const manager = RecyclerViewManager.prototype;
-const inside = manager as unknown as Manager;
+const privateManager = manager as unknown as Manager;
 const layouts = RVLinearLayoutManagerImpl.prototype as unknown as Layouts;
 
 /**
@@ -60,15 +60,15 @@ function keepRowsWhileHidden() {
  */
 function resetAfterDiscardedRender() {
   const { updateProps, processDataUpdate } = manager;
-  const taken = new WeakMap<object, unknown>();
+  const processedData = new WeakMap<object, unknown>();
   manager.processDataUpdate = function take() {
-    if (taken.get(this) === this.props.data) return;
-    taken.set(this, this.props.data);
+    if (processedData.get(this) === this.props.data) return;
+    processedData.set(this, this.props.data);
     processDataUpdate.call(this);
   };
   manager.updateProps = function update(props) {
     updateProps.call(this, props);
-    if (taken.has(this)) this.processDataUpdate();
+    if (processedData.has(this)) this.processDataUpdate();
   };
 }
 
@@ -77,8 +77,8 @@ function resetAfterDiscardedRender() {
  * positions and overlap the others, so a browser may snap to the wrong row. This patch updates all rows.
  */
 function startAtAnyRow() {
-  const { applyInitialScrollAdjustment } = inside;
-  inside.applyInitialScrollAdjustment = function adjust() {
+  const { applyInitialScrollAdjustment } = privateManager;
+  privateManager.applyInitialScrollAdjustment = function adjust() {
     applyInitialScrollAdjustment.call(this);
     const rows = this.layoutManager;
     if (rows && rows.getLayoutCount() > 0) rows.recomputeLayouts(0, rows.getLayoutCount() - 1);
@@ -91,22 +91,22 @@ function startAtAnyRow() {
  */
 function finishInitialScroll() {
   const { updateScrollOffset } = manager;
-  const arrivedAt = new WeakMap<object, number>();
-  const isOver = new WeakSet<object>();
+  const reachedOffsets = new WeakMap<object, number>();
+  const completedLists = new WeakSet<object>();
   // NaN while that row doesn't exist.
-  const start = (list: typeof manager) =>
+  const getInitialOffset = (list: typeof manager) =>
     (list.tryGetLayout(list.getInitialScrollIndex() ?? -1)?.y ?? NaN) + list.firstItemOffset;
   manager.updateScrollOffset = function update(offset, velocity) {
-    if (Math.abs(offset - start(this)) < 1) arrivedAt.set(this, start(this));
+    if (Math.abs(offset - getInitialOffset(this)) < 1) reachedOffsets.set(this, getInitialOffset(this));
     return updateScrollOffset.call(this, offset, velocity);
   };
   Object.defineProperty(manager, 'isInitialScrollComplete', {
     configurable: true,
     get(this: typeof manager) {
-      return isOver.has(this) || arrivedAt.get(this) === start(this);
+      return completedLists.has(this) || reachedOffsets.get(this) === getInitialOffset(this);
     },
     set(this: typeof manager, value: boolean) {
-      if (value) isOver.add(this);
+      if (value) completedLists.add(this);
     },
   });
 }
@@ -125,7 +125,7 @@ function renderOnlyVisibleRows() {
     let last = rows.startIndex;
     let bottom = this.layouts[last]!.y + this.layouts[last]!.height;
     while (last < rows.endIndex && bottom <= to) bottom += this.layouts[++last]!.height;
-    const Range = rows.constructor as new (start: number, end: number) => Rows;
+    const Range = rows.constructor as new (start: number, end: number) => RowRange;
     return last === rows.endIndex ? rows : new Range(rows.startIndex, last);
   };
 }
@@ -152,8 +152,8 @@ function stayAtTop() {
 function allowRemovedRows() {
   const { getLayout } = manager;
   manager.getLayout = function find(index) {
-    const hasGone = this.hasLayout() && index >= this.getDataLength();
-    return hasGone ? { x: 0, y: 0, width: 0, height: 0 } : getLayout.call(this, index);
+    const isRemoved = this.hasLayout() && index >= this.getDataLength();
+    return isRemoved ? { x: 0, y: 0, width: 0, height: 0 } : getLayout.call(this, index);
   };
 }
 

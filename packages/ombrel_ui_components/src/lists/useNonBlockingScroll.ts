@@ -14,17 +14,17 @@ interface Listeners {
  */
 export function useScrollWhileVisible({ onScroll, onLayout }: Listeners) {
   const heldBackEvent = useRef<ScrollEvent>(undefined);
-  const tell = (event: ScrollEvent) => {
+  const handleScroll = (event: ScrollEvent) => {
     const isCovered = event.nativeEvent.layoutMeasurement.width === 0;
     heldBackEvent.current = isCovered ? event : undefined;
     if (!isCovered) onScroll?.(event);
   };
   return {
-    onScroll: tell,
+    onScroll: handleScroll,
     onLayout(event: LayoutChangeEvent) {
       onLayout?.(event);
       // In browsers, the event reads the offset on access, so the stored event now has the correct offset.
-      if (heldBackEvent.current) tell(heldBackEvent.current);
+      if (heldBackEvent.current) handleScroll(heldBackEvent.current);
     },
   };
 }

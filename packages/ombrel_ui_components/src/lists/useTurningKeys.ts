@@ -12,7 +12,7 @@ export function useTurningKeys(list: RefObject<{ getScrollableNode(): unknown } 
   const isInFront = useIsPageFocused();
   useEffect(() => {
     if (Platform.OS !== 'web' || !isInFront) return undefined;
-    const turn = (event: KeyboardEvent) => {
+    const onKeyDown = (event: KeyboardEvent) => {
       const { key, altKey, ctrlKey, metaKey, shiftKey } = event;
       const step = steps[key];
       const pages = list.current?.getScrollableNode() as HTMLElement | undefined;
@@ -22,7 +22,7 @@ export function useTurningKeys(list: RefObject<{ getScrollableNode(): unknown } 
       event.preventDefault();
       pages.scrollBy({ top: step * pages.clientHeight, behavior: 'smooth' });
     };
-    window.addEventListener('keydown', turn);
-    return () => window.removeEventListener('keydown', turn);
+    window.addEventListener('keydown', onKeyDown);
+    return () => window.removeEventListener('keydown', onKeyDown);
   }, [list, isInFront]);
 }

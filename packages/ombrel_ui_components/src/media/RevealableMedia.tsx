@@ -23,7 +23,7 @@ export function RevealableMedia({ isBlurred, onReveal, eyeSize = 24, children }:
       {children}
       {isBlurred && (
         <View style={styles.cover}>
-          <FrostedGlass radius={0} blur={16} hides />
+          <FrostedGlass radius={0} blur={16} hidesContent />
           <OmbrelPressable
             label={revealLabel}
             onTap={onReveal}

@@ -5,5 +5,5 @@ type Props = { showPlaceholder: boolean; placeholder: ReactNode; children: React
 
 /** Shows a placeholder until the content is ready, which then fades in. */
 export function ContentSwitcher({ showPlaceholder, placeholder, children }: Props) {
-  return <FadeOnChange of={showPlaceholder}>{showPlaceholder ? placeholder : children}</FadeOnChange>;
+  return <FadeOnChange contentKey={showPlaceholder}>{showPlaceholder ? placeholder : children}</FadeOnChange>;
 }

@@ -3,25 +3,25 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AnimatedView } from './AnimatedView';
 
 type Props = {
-  /** Identifies the content. */
-  of: string | number | boolean;
-  time?: number;
+  /** Identifies the content, such as the URL of a picture. */
+  contentKey: string | number | boolean;
+  duration?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Fades in the content each time `of` changes. The first content appears without an animation. */
-export function FadeOnChange({ of, time = 300, style, children }: Props) {
-  const [shown, setShown] = useState({ of, hasChanged: false });
-  if (shown.of !== of) setShown({ of, hasChanged: true });
+/** Fades in the content each time `contentKey` changes. The first content appears without an animation. */
+export function FadeOnChange({ contentKey, duration = 300, style, children }: Props) {
+  const [shown, setShown] = useState({ contentKey, hasChanged: false });
+  if (shown.contentKey !== contentKey) setShown({ contentKey, hasChanged: true });
   return (
     <AnimatedView
-      key={`${of}`}
-      style={[style, shown.hasChanged && { ...appearing, animationDuration: time }]}
+      key={`${contentKey}`}
+      style={[style, shown.hasChanged && { ...fadeIn, animationDuration: duration }]}
     >
       {children}
     </AnimatedView>
   );
 }
 
-const appearing = { animationName: { from: { opacity: 0 } } };
+const fadeIn = { animationName: { from: { opacity: 0 } } };

@@ -15,24 +15,24 @@ export function OmbrelShake({ trigger, style, children }: Props) {
   return <AnimatedView style={[style, trigger > 0 && shakes[trigger % 2]]}>{children}</AnimatedView>;
 }
 
-const at = (translateX: number) => ({ transform: [{ translateX }] });
+const shiftedBy = (translateX: number) => ({ transform: [{ translateX }] });
 
 const frames = {
-  '0%': at(0),
-  '8.33%': at(7),
-  '25%': at(-7),
-  '41.67%': at(7),
-  '58.33%': at(-7),
-  '75%': at(7),
-  '91.67%': at(-7),
-  '100%': at(0),
+  '0%': shiftedBy(0),
+  '8.33%': shiftedBy(7),
+  '25%': shiftedBy(-7),
+  '41.67%': shiftedBy(7),
+  '58.33%': shiftedBy(-7),
+  '75%': shiftedBy(7),
+  '91.67%': shiftedBy(-7),
+  '100%': shiftedBy(0),
 };
 
-const shakeWith = (animationName: Record<string, ReturnType<typeof at>>): AnimatedViewStyle => ({
+const shakeWith = (animationName: Record<string, ReturnType<typeof shiftedBy>>): AnimatedViewStyle => ({
   animationName,
   animationDuration: 500,
   animationTimingFunction: 'ease-in-out',
 });
 
 /** Two variants that alternate, because an animation only restarts if its keyframes differ from the previous ones. */
-const shakes = [shakeWith(frames), shakeWith({ ...frames, '50%': at(0) })];
+const shakes = [shakeWith(frames), shakeWith({ ...frames, '50%': shiftedBy(0) })];

@@ -7,7 +7,7 @@ import { transition } from './transition';
 /** Slides and fades its content in at the bottom of its container, and out again. */
 export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
-    <AnimatedView {...inert(!isShown)} style={[styles.content, !isShown && styles.sunk]}>
+    <AnimatedView {...inert(!isShown)} style={[styles.content, !isShown && styles.hidden]}>
       {children}
     </AnimatedView>
   );
@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
     transform: [{ translateY: 0 }],
     ...transition(['opacity', 'transform'], 300),
   },
-  sunk: { opacity: 0, transform: [{ translateY: 100 }], pointerEvents: 'none' },
+  hidden: { opacity: 0, transform: [{ translateY: 100 }], pointerEvents: 'none' },
 });

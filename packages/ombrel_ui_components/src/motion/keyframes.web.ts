@@ -3,21 +3,24 @@ import type { AnimatedViewStyle } from './AnimatedViewStyle';
 
 type Frames = NonNullable<AnimatedViewStyle['animationName']>;
 
-const known = new WeakMap<Frames, ViewStyle>();
+const styleCache = new WeakMap<Frames, ViewStyle>();
 
 /** Returns a style that plays the keyframes. Adds them to the page's style sheet on the first call only. */
-export function keyframes(frames: Frames): ViewStyle {
-  const before = known.get(frames);
-  if (before) return before;
+export function keyframesStyle(frames: Frames): ViewStyle {
+  const cachedStyle = styleCache.get(frames);
+  if (cachedStyle) return cachedStyle;
   const animationKeyframes = Object.fromEntries(
-    Object.entries(frames).map(([at, frame]) => [at, { ...frame, transform: asText(frame.transform) }]),
+    Object.entries(frames).map(([offset, frame]) => [
+      offset,
+      { ...frame, transform: toCssTransform(frame.transform) },
+    ]),
   );
-  const { moving } = StyleSheet.create({ moving: { animationKeyframes } as ViewStyle });
-  known.set(frames, moving);
-  return moving;
+  const { animation } = StyleSheet.create({ animation: { animationKeyframes } as ViewStyle });
+  styleCache.set(frames, animation);
+  return animation;
 }
 
-const asText = (transform: ViewStyle['transform']) =>
+const toCssTransform = (transform: ViewStyle['transform']) =>
   typeof transform === 'string'
     ? transform
     : transform

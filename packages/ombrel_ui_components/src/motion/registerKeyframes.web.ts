@@ -1,7 +1,7 @@
-import { keyframes } from './keyframes.web';
+import { keyframesStyle } from './keyframes.web';
 import type { registerKeyframes as OnPhones } from './registerKeyframes';
 
 export const registerKeyframes: typeof OnPhones = (frames) => {
-  keyframes(frames);
+  keyframesStyle(frames);
   return frames;
 };

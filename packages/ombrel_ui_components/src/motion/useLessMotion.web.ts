@@ -4,9 +4,9 @@ const query = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
 export const useLessMotion = () =>
   useSyncExternalStore(
-    (changed) => {
-      query?.addEventListener('change', changed);
-      return () => query?.removeEventListener('change', changed);
+    (onChange) => {
+      query?.addEventListener('change', onChange);
+      return () => query?.removeEventListener('change', onChange);
     },
     () => query?.matches ?? false,
   );

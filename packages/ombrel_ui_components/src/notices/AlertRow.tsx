@@ -3,7 +3,7 @@ import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** An error message, for use below the part that has failed. */
+/** An error message, for use below the content that it is about. */
 export const AlertRow = ({ text }: { text: string }) => (
   <View style={styles.row}>
     <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={16} color={colors.red[600]} />

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 
-/** For a page, or a part of one, that is still loading. */
+/** Fills a page, or a section of it, that is still loading. */
 export const CenteredLoader = () => (
   <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
     <OmbrelLoader />

@@ -36,7 +36,7 @@ export function OmbrelInfoPanel(props: Props) {
           {description}
         </OmbrelText>
       )}
-      {children !== undefined && <View style={styles.foot}>{children}</View>}
+      {children !== undefined && <View style={styles.footer}>{children}</View>}
     </View>
   );
 }
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   panel: { paddingHorizontal: 20, paddingTop: 26, paddingBottom: 24, alignItems: 'center', gap: 8 },
   card: { borderRadius: 40, backgroundColor: colors.grey[100], boxShadow: '0px 20px 40px 0px #00000024' },
   title: { marginTop: 12 },
-  foot: { alignSelf: 'stretch', marginTop: 16 },
+  footer: { alignSelf: 'stretch', marginTop: 16 },
 });

@@ -26,27 +26,30 @@ const faces = [
 export function CirclesIllustration() {
   const { width, height } = useWindowDimensions();
   /** Part of the pictures' keys, so that pictures that failed to load offline are loaded again. */
-  const retries = useReloadKey();
-  const side = Math.min(width - 24, height * 0.4);
-  const centredAt = (x: number, y: number, size: number) => ({
+  const reloadKey = useReloadKey();
+  const illustrationSize = Math.min(width - 24, height * 0.4);
+  const centeredAt = (x: number, y: number, size: number) => ({
     position: 'absolute' as const,
-    left: (x - size / 2) * side,
-    top: (y - size / 2) * side,
-    width: size * side,
-    height: size * side,
+    left: (x - size / 2) * illustrationSize,
+    top: (y - size / 2) * illustrationSize,
+    width: size * illustrationSize,
+    height: size * illustrationSize,
   });
   return (
-    <View role="presentation" style={{ width: side, height: side, alignSelf: 'center' }}>
+    <View
+      role="presentation"
+      style={{ width: illustrationSize, height: illustrationSize, alignSelf: 'center' }}
+    >
       {rings.map((size) => (
-        <View key={size} style={[styles.ring, centredAt(0.5, 0.5, size)]} />
+        <View key={size} style={[styles.ring, centeredAt(0.5, 0.5, size)]} />
       ))}
       {circles.map(({ image, size, x, y }) => (
-        <View key={`${image} ${retries}`} style={[styles.circle, centredAt(x, y, size)]}>
-          <OmbrelImageAsset name={image} width={size * side} fit="cover" />
+        <View key={`${image} ${reloadKey}`} style={[styles.circle, centeredAt(x, y, size)]}>
+          <OmbrelImageAsset name={image} width={size * illustrationSize} fit="cover" />
         </View>
       ))}
       {faces.map(({ emoji, x, y }) => (
-        <View key={emoji} style={[styles.face, centredAt(x, y, 0.15)]}>
+        <View key={emoji} style={[styles.face, centeredAt(x, y, 0.15)]}>
           <OmbrelText variant="bold30">{emoji}</OmbrelText>
         </View>
       ))}

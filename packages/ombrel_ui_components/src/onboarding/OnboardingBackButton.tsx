@@ -8,7 +8,7 @@ import { useUiTexts } from '../OmbrelUiProvider';
 export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean; onBack: () => void }) {
   const { backLabel } = useUiTexts();
   return (
-    <AnimatedView style={[styles.fading, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
+    <AnimatedView style={[styles.button, !canGoBack && styles.hidden]} aria-hidden={!canGoBack}>
       <OmbrelImageButton
         label={backLabel}
         asset="assets/images/back_arrow.webp"
@@ -19,6 +19,6 @@ export function OnboardingBackButton({ canGoBack, onBack }: { canGoBack: boolean
 }
 
 const styles = StyleSheet.create({
-  fading: { opacity: 1, ...transition('opacity', 150) },
+  button: { opacity: 1, ...transition('opacity', 150) },
   hidden: { opacity: 0 },
 });

@@ -18,7 +18,7 @@ type Props = Omit<OmbrelTextInputProps, 'style' | 'readOnly' | 'multiline'> &
     value: string;
     onChanged: (text: string) => void;
     errorText?: string;
-    /** The look of the typed text. */
+    /** The style of the entered text. */
     labelStyle?: StyleProp<TextStyle>;
     hintColor?: string;
     prefixIcon?: ReactNode;

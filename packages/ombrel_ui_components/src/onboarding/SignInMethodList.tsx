@@ -43,7 +43,7 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
     <View style={styles.list}>
       {methods.map((method) => {
         const { icon, backgroundColor, color, keepIconColors } = looks[method];
-        const isOwn = method === 'phone' || method === 'username';
+        const isExternal = method !== 'phone' && method !== 'username';
         return (
           <OmbrelButton
             key={method}
@@ -54,11 +54,11 @@ export function SignInMethodList({ methods, flow, pending = false, onMethodTap }
             contentColor={color}
             titleStyle={[regular16, { color }]}
             backgroundColor={backgroundColor}
-            borderWidth={isOwn ? 1 : 0}
+            borderWidth={isExternal ? 0 : 1}
             borderColor={colors.blueGrey[500]}
             padding={padding}
             wide
-            onTap={pending && !isOwn ? undefined : () => onMethodTap(method)}
+            onTap={pending && isExternal ? undefined : () => onMethodTap(method)}
           />
         );
       })}

@@ -23,19 +23,19 @@ type Props = {
 export function TermsAgreementLine(props: Props) {
   const { leadingText, leadingColor = colors.grey[700], agreed, onAgreedChanged, highlightCheckbox } = props;
   const { termsOfService, ampersandJoiner, privacyPolicyLabel } = useUiTexts();
-  const wanted = `${leadingText}${termsOfService}${ampersandJoiner}${privacyPolicyLabel}`;
+  const agreementText = `${leadingText}${termsOfService}${ampersandJoiner}${privacyPolicyLabel}`;
   return (
     <View style={styles.row}>
       {agreed !== undefined && onAgreedChanged && (
         <OmbrelCheckbox
           checked={agreed}
-          label={wanted}
+          label={agreementText}
           highlighted={highlightCheckbox}
           onChanged={onAgreedChanged}
         />
       )}
       {/* For screen readers. Other users see the highlighted checkbox. */}
-      <FieldError text={highlightCheckbox ? wanted : ''} boxStyle={visuallyHidden} />
+      <FieldError text={highlightCheckbox ? agreementText : ''} boxStyle={visuallyHidden} />
       <OmbrelText variant="regular14" color={leadingColor} style={styles.text}>
         {leadingText}
         <OmbrelLink title={termsOfService} onTap={props.onTermsTap} style={styles.link} />

@@ -14,7 +14,7 @@ export type FriendEntry = { id: string; name: string; avatarUrl: string; detail?
 export function FriendRow({ entry, onTap }: { entry: FriendEntry; onTap: () => void }) {
   const { followersCount } = useUiTexts();
   const { followers } = entry.source === 'ombrel' ? entry : {};
-  const end =
+  const trailingText =
     entry.source === 'contact'
       ? entry.phoneLabel
       : followers !== undefined && followersCount(formatCompactCount(followers));
@@ -34,9 +34,9 @@ export function FriendRow({ entry, onTap }: { entry: FriendEntry; onTap: () => v
         />
       }
       trailing={
-        end && (
+        trailingText && (
           <OmbrelText variant="light14" color={colors.grey[600]}>
-            {end}
+            {trailingText}
           </OmbrelText>
         )
       }

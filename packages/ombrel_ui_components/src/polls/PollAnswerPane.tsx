@@ -52,7 +52,7 @@ export function PollAnswerPane(props: Props) {
           <OmbrelImageView source={imageForUrl(imageUrl, { fit: 'cover' })} />
         </View>
       )}
-      <AnimatedView style={[styles.dimming, { opacity: share === undefined ? 0 : 0.5 }]} />
+      <AnimatedView style={[styles.shade, { opacity: share === undefined ? 0 : 0.5 }]} />
       <AnimatedView style={[styles.mark, { paddingTop: top, opacity: isChosen ? 1 : 0 }]}>
         {voter && (
           <View style={styles.ring}>
@@ -68,11 +68,11 @@ export function PollAnswerPane(props: Props) {
   );
 }
 
-const fading = transition('opacity', 150);
+const opacityTransition = transition('opacity', 150);
 
 const styles = StyleSheet.create({
   pane: { flex: 1, overflow: 'hidden' },
-  dimming: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', ...fading },
-  mark: { alignItems: 'center', gap: 6, marginBottom: 16, ...fading },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#000000', ...opacityTransition },
+  mark: { alignItems: 'center', gap: 6, marginBottom: 16, ...opacityTransition },
   ring: { padding: 3, borderRadius: 21, backgroundColor: colors.grey[100] },
 });

@@ -14,12 +14,12 @@ export function PollResultBar({ share }: { share: number }) {
       <OmbrelText variant="bold22" color={colors.grey[100]} style={softTextShadow}>
         {`${Math.round(share * 100)}%`}
       </OmbrelText>
-      <AnimatedView style={[styles.bar, rising, { flexGrow: share, backgroundColor }]} />
+      <AnimatedView style={[styles.bar, growAnimation, { flexGrow: share, backgroundColor }]} />
     </View>
   );
 }
 
-const rising = {
+const growAnimation = {
   animationName: { from: { flexGrow: 0 } },
   animationDuration: 500,
   ...transition('flexGrow', 500),

@@ -27,9 +27,9 @@ type Props = {
 export function TwoAnswerPoll(props: Props) {
   const { poll, onVote, onDoubleTap, voter, isBusy = false, hasRoundCorners } = props;
   const { tapLeftOrRight } = useUiTexts();
-  const vote = votedSide(poll);
-  const showsResults = vote !== undefined || isBusy;
-  const invites = !showsResults && onVote !== undefined && poll.answers.length > 0;
+  const votedSide = getVotedSide(poll);
+  const showsResults = votedSide !== undefined || isBusy;
+  const showsHint = !showsResults && onVote !== undefined && poll.answers.length > 0;
   return (
     <View
       {...(onVote && { role: 'radiogroup', 'aria-label': poll.question })}
@@ -43,19 +43,22 @@ export function TwoAnswerPoll(props: Props) {
             key={side}
             side={side}
             imageUrl={answer?.imageUrl ?? ''}
-            isChosen={vote === side}
+            isChosen={votedSide === side}
             isReadOnly={!onVote}
             share={showsResults ? share : undefined}
             voter={voter}
-            onTap={onVote && answer && vote !== side ? () => onVote(side) : undefined}
+            onTap={onVote && answer && votedSide !== side ? () => onVote(side) : undefined}
             onDoubleTap={onDoubleTap}
           />
         );
       })}
       {!showsResults && <GradientShade look="title" />}
       <AnimatedView
-        aria-hidden={!invites}
-        style={[styles.hint, { opacity: invites ? 1 : 0, transform: [{ translateY: invites ? 0 : 100 }] }]}
+        aria-hidden={!showsHint}
+        style={[
+          styles.hint,
+          { opacity: showsHint ? 1 : 0, transform: [{ translateY: showsHint ? 0 : 100 }] },
+        ]}
       >
         <OmbrelText variant="regular18" color="#FFFFFFE6" style={[styles.centered, softTextShadow]}>
           {tapLeftOrRight}
@@ -70,12 +73,12 @@ export function TwoAnswerPoll(props: Props) {
   );
 }
 
-function votedSide({ answers, votedAnswer }: Poll): PollSide | undefined {
+function getVotedSide({ answers, votedAnswer }: Poll): PollSide | undefined {
   if (!votedAnswer) return undefined;
   return answers[1]?.id === votedAnswer ? 'right' : 'left';
 }
 
-const sliding = transition(['opacity', 'transform'], 250);
+const slideTransition = transition(['opacity', 'transform'], 250);
 
 const styles = StyleSheet.create({
   poll: { flex: 1, flexDirection: 'row', overflow: 'hidden' },
@@ -87,7 +90,7 @@ const styles = StyleSheet.create({
     right: 16,
     bottom: '8%',
     pointerEvents: 'none',
-    ...sliding,
+    ...slideTransition,
   },
   busy: {
     ...StyleSheet.absoluteFill,

@@ -21,7 +21,7 @@ type Props = {
   /** Whether the user has already done this. Omit it for actions without such a state. */
   isOn?: boolean;
   /** The icon's color while `isOn`. */
-  onColor?: string;
+  activeColor?: string;
   /** Added to the icon's size, so that all icons look equally large. */
   sizeOffset?: number;
   gap?: number;
@@ -30,7 +30,7 @@ type Props = {
 
 /** A button for one action on a post, with an icon and a count. */
 export function PostActionButton(props: Props) {
-  const { label, asset, overlay, isVertical, count, countWidth, isOn, onColor, onTap } = props;
+  const { label, asset, overlay, isVertical, count, countWidth, isOn, activeColor, onTap } = props;
   const { sizeOffset = 0, gap = 6 } = props;
   const theme = useOmbrelTheme();
   const size = isVertical
@@ -50,7 +50,7 @@ export function PostActionButton(props: Props) {
       <OmbrelImageAsset
         name={asset}
         width={size}
-        color={isOn && onColor ? onColor : color}
+        color={isOn && activeColor ? activeColor : color}
         style={overlay === 'light' && iconShadow}
       />
       {count !== undefined && (

@@ -23,11 +23,11 @@ export function PostGridItem<P extends GridPost>(props: Props<P>) {
   return (
     <PostGridTile
       authorName={label}
-      contentLabel={wordsOf(content)}
+      contentLabel={getContentLabel(content)}
       author={author}
       viewsCount={counters.impressions}
       content={<TileContent content={content} />}
-      text={tileText(content)}
+      text={renderTileText(content)}
       onTap={() => onTap(post)}
       onAuthorTap={onAuthorTap && (() => onAuthorTap(author.id))}
       onSelect={onSelect && (() => onSelect(post))}
@@ -37,13 +37,13 @@ export function PostGridItem<P extends GridPost>(props: Props<P>) {
   );
 }
 
-function tileText(content: PostContent) {
+function renderTileText(content: PostContent) {
   if (content.type === 'TEXT') return <TileText text={content.text} />;
   if (content.type === 'LINK') return <LinkTileText {...content.metadata} />;
   return undefined;
 }
 
-function wordsOf(content: PostContent): string {
+function getContentLabel(content: PostContent): string {
   if (content.type === 'POLL') return content.question;
   return content.type === 'LINK' ? content.metadata.title : content.text;
 }

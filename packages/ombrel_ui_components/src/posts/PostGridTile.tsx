@@ -36,7 +36,7 @@ export function PostGridTile(props: Props) {
   const { postLabel, selectLabel } = useUiTexts();
   const name = [postLabel, authorName, contentLabel].filter(Boolean).join(', ');
   return (
-    <PlainView style={styles.tile} {...(onSelect && !isSelecting && onRightClick(onSelect))}>
+    <PlainView style={styles.tile} {...(onSelect && !isSelecting && rightClickProps(onSelect))}>
       {content}
       <GradientShade look="tile" />
       <OmbrelPressable
@@ -70,7 +70,7 @@ export function PostGridTile(props: Props) {
           label={`${selectLabel}: ${name}`}
           checked={isSelected}
           onTap={onSelect}
-          style={[StyleSheet.absoluteFill, styles.selecting]}
+          style={[StyleSheet.absoluteFill, styles.selectionOverlay]}
         >
           <PlainView style={[styles.box, isSelected && styles.checked]}>
             {isSelected && (
@@ -84,11 +84,11 @@ export function PostGridTile(props: Props) {
 }
 
 /** For the mouse and the menu key only. A long press by touch is handled by the `OmbrelPressable`. */
-const onRightClick = (act: () => void) =>
+const rightClickProps = (onClick: () => void) =>
   Platform.OS === 'web' && {
     onContextMenu: (event: Event) => {
       event.preventDefault();
-      act();
+      onClick();
     },
   };
 
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   count: { pointerEvents: 'none' },
   // The padding leaves room for the text's shadow, which would be cut off otherwise.
   text: { flex: 1, marginHorizontal: -8, paddingHorizontal: 8, overflow: 'hidden', pointerEvents: 'none' },
-  selecting: { backgroundColor: '#4B546699' },
+  selectionOverlay: { backgroundColor: '#4B546699' },
   box: {
     position: 'absolute',
     top: 24,

@@ -21,11 +21,11 @@ type Props = {
   onExpand?: () => void;
   onDoubleTap?: () => void;
   /** Fills the available height. Otherwise the card is as high as its text, up to that height. */
-  fills?: boolean;
+  fillsHeight?: boolean;
 };
 
 /** A text post: white text on a gradient. */
-export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
+export function TextPostCard({ color, header, fillsHeight = false, ...rest }: Props) {
   const { text } = rest;
   const { width } = useWindowDimensions();
   return (
@@ -34,11 +34,11 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
       role="none"
       onDoubleTap={rest.onDoubleTap}
       pressedStyle={null}
-      style={[styles.card, textPostGradient(color), fills && styles.fills]}
+      style={[styles.card, textPostGradient(color), fillsHeight && styles.fillsHeight]}
     >
       {header}
-      <PlainView style={[styles.area, fills && styles.fills]}>
-        <CutText key={`${width} ${text}`} {...rest} />
+      <PlainView style={[styles.area, fillsHeight && styles.fillsHeight]}>
+        <TruncatedText key={`${width} ${text}`} {...rest} />
       </PlainView>
     </MaybePressable>
   );
@@ -47,25 +47,28 @@ export function TextPostCard({ color, header, fills = false, ...rest }: Props) {
 const BUTTON_HEIGHT = 40;
 
 /** Shows as many whole lines as fit, with a button below them if the text is cut off. */
-function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header' | 'fills'>) {
+function TruncatedText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header' | 'fillsHeight'>) {
   const { lineHeight } = useOmbrelTheme().textStyles.light16;
   const { seeMoreLower } = useUiTexts();
-  const [room, setRoom] = useState(Infinity);
-  const [needed, setNeeded] = useState<number>();
-  const isCut = needed !== undefined && needed > room + 1;
-  const lines = Math.floor((room - (onExpand ? BUTTON_HEIGHT : 0)) / lineHeight);
+  const [availableHeight, setAvailableHeight] = useState(Infinity);
+  const [textHeight, setTextHeight] = useState<number>();
+  const isTruncated = textHeight !== undefined && textHeight > availableHeight + 1;
+  const lines = Math.floor((availableHeight - (onExpand ? BUTTON_HEIGHT : 0)) / lineHeight);
   return (
     <>
-      <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)} />
+      <View
+        style={styles.availableSpace}
+        onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
+      />
       {/* Keeps the height of the whole text. Otherwise the card would shrink with each line that is cut off. */}
       <View
-        style={[styles.text, isCut && { height: needed }]}
-        onLayout={({ nativeEvent }) => setNeeded(nativeEvent.layout.height)}
+        style={[styles.text, isTruncated && { height: textHeight }]}
+        onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
       >
         <OmbrelText
           variant="light16"
           color={colors.grey[100]}
-          numberOfLines={isCut && lines > 0 ? lines : undefined}
+          numberOfLines={isTruncated && lines > 0 ? lines : undefined}
           style={strongTextShadow}
         >
           {text}
@@ -73,12 +76,12 @@ function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header'
       </View>
       <OmbrelPressable
         pointerOnly
-        onTap={isCut ? onExpand : undefined}
+        onTap={isTruncated ? onExpand : undefined}
         onDoubleTap={onDoubleTap}
         pressedStyle={null}
         style={StyleSheet.absoluteFill}
       />
-      {isCut && onExpand && (
+      {isTruncated && onExpand && (
         <PlainView style={[styles.button, iconShadow]}>
           <OmbrelIconButton
             label={seeMoreLower}
@@ -95,9 +98,9 @@ function CutText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'header'
 
 const styles = StyleSheet.create({
   card: { flexShrink: 1, padding: 20, paddingTop: 16, gap: 18, borderRadius: 24 },
-  fills: { flexGrow: 1 },
+  fillsHeight: { flexGrow: 1 },
   area: { flexShrink: 1, ...clipping },
-  room: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  availableSpace: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   text: { flexShrink: 0 },
   button: {
     position: 'absolute',

@@ -27,14 +27,14 @@ export function TextPostFullView(props: Props) {
         style={[
           styles.cards,
           { minHeight: Math.min(hasMore ? 340 : 240, height / 3) },
-          isExpanded && styles.fills,
+          isExpanded && styles.fillsHeight,
         ]}
       >
         <TextPostCard
           text={text}
           color={color}
           header={header}
-          fills={isExpanded}
+          fillsHeight={isExpanded}
           onExpand={onExpand && (() => onExpand(text))}
           onDoubleTap={onDoubleTap}
         />
@@ -48,5 +48,5 @@ export function TextPostFullView(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 8 },
   cards: { flexShrink: 1, paddingHorizontal: 16, gap: 12 },
-  fills: { flex: 1 },
+  fillsHeight: { flex: 1 },
 });

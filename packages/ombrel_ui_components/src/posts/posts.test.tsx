@@ -11,17 +11,17 @@ import { PostGridTile } from './PostGridTile';
 import type { Poll, Post } from './postShapes';
 import { TextPostCard } from './TextPostCard';
 
-const taps = vi.fn<(what: unknown) => void>();
-const tell = (what: string) => () => taps(what);
+const onTap = vi.fn<(what: unknown) => void>();
+const recordTap = (what: string) => () => onTap(what);
 const click = (role: string, name: string | RegExp) => fireEvent.click(screen.getByRole(role, { name }));
 
-beforeEach(() => taps.mockClear());
+beforeEach(() => onTap.mockClear());
 
 const answers = [
   { id: 'a', imageUrl: '', votesCount: 1 },
   { id: 'b', imageUrl: '', votesCount: 2 },
 ];
-const aPoll = (changes: Partial<Poll> = {}): Poll => ({
+const createPoll = (changes: Partial<Poll> = {}): Poll => ({
   question: 'Early or late?',
   answers,
   votesTotal: 3,
@@ -30,27 +30,27 @@ const aPoll = (changes: Partial<Poll> = {}): Poll => ({
 });
 
 test('a poll accepts a vote for either answer and hides the results until then', () => {
-  renderPart(<TwoAnswerPoll poll={aPoll()} onVote={taps} />);
+  renderPart(<TwoAnswerPoll poll={createPoll()} onVote={onTap} />);
   expect(screen.queryByText('33%')).toBeNull();
   click('radio', 'left answer');
   click('radio', 'right answer');
-  expect(taps.mock.calls).toEqual([['left'], ['right']]);
+  expect(onTap.mock.calls).toEqual([['left'], ['right']]);
 });
 
 test('after a vote, a poll shows the results, and only the other answer can be tapped', () => {
-  renderPart(<TwoAnswerPoll poll={aPoll({ votedAnswer: 'a' })} onVote={taps} />);
+  renderPart(<TwoAnswerPoll poll={createPoll({ votedAnswer: 'a' })} onVote={onTap} />);
   expect(screen.getByRole('radio', { checked: true, name: 'left answer, 33%' })).toBeTruthy();
   click('radio', /left/);
   click('radio', /right/);
-  expect(taps.mock.calls).toEqual([['right']]);
+  expect(onTap.mock.calls).toEqual([['right']]);
 });
 
 test('a poll with a missing answer renders, and ignores taps on that side', () => {
   renderPart(
-    <TwoAnswerPoll poll={aPoll({ answers: answers.slice(0, 1), votedAnswer: 'a' })} onVote={taps} />,
+    <TwoAnswerPoll poll={createPoll({ answers: answers.slice(0, 1), votedAnswer: 'a' })} onVote={onTap} />,
   );
   click('radio', 'right answer, 0%');
-  expect(taps).not.toHaveBeenCalled();
+  expect(onTap).not.toHaveBeenCalled();
 });
 
 const post: Post = {
@@ -67,33 +67,35 @@ test('a text post accepts double taps anywhere on its card, except on buttons', 
   const header = (
     <OmbrelText variant="regular15">
       an hour ago
-      <OmbrelButton title="follow" onTap={tell('follow')} />
+      <OmbrelButton title="follow" onTap={recordTap('follow')} />
     </OmbrelText>
   );
-  renderPart(<TextPostCard text="hello" color="blue" header={header} onDoubleTap={tell('double tap')} />);
-  const beside = screen.getByText('an hour ago');
-  fireEvent.click(beside);
-  fireEvent.click(beside);
+  renderPart(
+    <TextPostCard text="hello" color="blue" header={header} onDoubleTap={recordTap('double tap')} />,
+  );
+  const headerText = screen.getByText('an hour ago');
+  fireEvent.click(headerText);
+  fireEvent.click(headerText);
   click('button', 'follow');
   click('button', 'follow');
-  expect(taps.mock.calls).toEqual([['double tap'], ['follow'], ['follow']]);
+  expect(onTap.mock.calls).toEqual([['double tap'], ['follow'], ['follow']]);
 });
 
 test('the action buttons of a post show their counts and the user’s own reactions', () => {
-  const actions = {
-    onLike: tell('like'),
-    onDislike: tell('dislike'),
-    onComments: tell('comments'),
-    onShare: tell('share'),
+  const onAction = {
+    onLike: recordTap('like'),
+    onDislike: recordTap('dislike'),
+    onComments: recordTap('comments'),
+    onShare: recordTap('share'),
   };
-  const { rerender } = renderPart(<PostActionBar post={post} {...actions} />);
+  const { rerender } = renderPart(<PostActionBar post={post} {...onAction} />);
   expect(screen.queryByRole('switch', { name: /save/ })).toBeNull();
-  rerender(<PostActionBar post={post} {...actions} onSave={tell('save')} />);
+  rerender(<PostActionBar post={post} {...onAction} onSave={recordTap('save')} />);
   expect(screen.getByRole('switch', { name: 'like, -2', checked: false })).toBeTruthy();
   expect(screen.getByRole('switch', { name: 'dislike', checked: true })).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Comments, 4' })).toBeTruthy();
   click('switch', 'save, 1');
-  expect(taps).toHaveBeenCalledWith('save');
+  expect(onTap).toHaveBeenCalledWith('save');
 });
 
 test('while posts are being selected, every tap on a tile selects it', () => {
@@ -102,9 +104,9 @@ test('while posts are being selected, every tap on a tile selects it', () => {
     author: { id: 'anna', profileImage: '' },
     viewsCount: 1500,
     content: null,
-    onTap: tell('open'),
-    onAuthorTap: tell('author'),
-    onSelect: tell('select'),
+    onTap: recordTap('open'),
+    onAuthorTap: recordTap('author'),
+    onSelect: recordTap('select'),
   };
   const { rerender } = renderPart(<PostGridTile {...tile} />);
   expect(screen.getByText('1.5K')).toBeTruthy();
@@ -112,7 +114,7 @@ test('while posts are being selected, every tap on a tile selects it', () => {
   rerender(<PostGridTile {...tile} isSelecting isSelected />);
   expect(screen.queryAllByRole('button')).toEqual([]);
   click('checkbox', 'select: Post, anna');
-  expect(taps.mock.calls).toEqual([['open'], ['select']]);
+  expect(onTap.mock.calls).toEqual([['open'], ['select']]);
 });
 
 const comments = ['1', '2', '3'].map((id) => ({
@@ -133,11 +135,13 @@ test.each([
 });
 
 test('the action sheet of a comment contains only the available actions', () => {
-  const act = tell('action');
-  const always = { isLiked: true, onReply: act, onLike: act, onShare: act, onCancel: act };
-  const offered = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
-  const { rerender } = renderPart(<CommentActionSheet {...always} />);
-  expect(offered()).toEqual(['reply', 'unlike', 'share', 'cancel']);
-  rerender(<CommentActionSheet {...always} isLiked={false} onReport={act} onDelete={act} onPin={act} />);
-  expect(offered()).toEqual(['report', 'reply', 'delete', 'pin', 'like', 'share', 'cancel']);
+  const act = recordTap('action');
+  const requiredProps = { isLiked: true, onReply: act, onLike: act, onShare: act, onCancel: act };
+  const getButtonTitles = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
+  const { rerender } = renderPart(<CommentActionSheet {...requiredProps} />);
+  expect(getButtonTitles()).toEqual(['reply', 'unlike', 'share', 'cancel']);
+  rerender(
+    <CommentActionSheet {...requiredProps} isLiked={false} onReport={act} onDelete={act} onPin={act} />,
+  );
+  expect(getButtonTitles()).toEqual(['report', 'reply', 'delete', 'pin', 'like', 'share', 'cancel']);
 });

@@ -5,20 +5,20 @@ import { OmbrelListTile, type OmbrelListTileProps } from './OmbrelListTile';
 type Props = Omit<OmbrelListTileProps, 'trailing'> & {
   isOn: boolean;
   /** Title of the button while `isOn`, such as "remove". */
-  onTitle: string;
-  offTitle: string;
+  activeTitle: string;
+  inactiveTitle: string;
   onToggle: () => void;
 };
 
 /** A row with a button that toggles between two states. */
-export function OmbrelToggleListTile({ isOn, onTitle, offTitle, onToggle, ...tile }: Props) {
+export function OmbrelToggleListTile({ isOn, activeTitle, inactiveTitle, onToggle, ...tile }: Props) {
   return (
     <OmbrelListTile
       height={62}
       {...tile}
       trailing={
         <OmbrelButton
-          title={isOn ? onTitle : offTitle}
+          title={isOn ? activeTitle : inactiveTitle}
           style="outlined"
           backgroundColor={isOn ? colors.grey[100] : colors.accent}
           contentColor={isOn ? colors.red[500] : colors.grey[100]}

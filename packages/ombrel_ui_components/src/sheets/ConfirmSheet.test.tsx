@@ -8,9 +8,10 @@ afterEach(() => void vi.useRealTimers());
 
 test('the second tap of a double tap that opened a confirmation doesn’t confirm it', () => {
   renderPart(<ConfirmSheet title="delete message" primary={{ label: 'delete', onTap: () => {} }} />);
-  const takesTaps = () => getComputedStyle(screen.getByRole('button', { name: 'delete' })).pointerEvents;
+  const getPointerEvents = () =>
+    getComputedStyle(screen.getByRole('button', { name: 'delete' })).pointerEvents;
   act(() => void vi.advanceTimersByTime(450));
-  expect(takesTaps()).toBe('none');
+  expect(getPointerEvents()).toBe('none');
   act(() => void vi.advanceTimersByTime(100));
-  expect(takesTaps()).not.toBe('none');
+  expect(getPointerEvents()).not.toBe('none');
 });

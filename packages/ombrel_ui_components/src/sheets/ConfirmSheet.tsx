@@ -28,10 +28,10 @@ type Props = {
 export function ConfirmSheet({ title, text, image, primary, secondary, titleAction, children }: Props) {
   const { isHarmless } = primary;
   // Ignores the second tap of a double tap that opened this sheet, whose button often appears right under the finger.
-  const [isAnswerable, setIsAnswerable] = useState(false);
+  const [acceptsTaps, setAcceptsTaps] = useState(false);
   useEffect(() => {
-    const end = setTimeout(() => setIsAnswerable(true), doubleTapGuardTime);
-    return () => clearTimeout(end);
+    const timer = setTimeout(() => setAcceptsTaps(true), doubleTapGuardTime);
+    return () => clearTimeout(timer);
   }, []);
   return (
     <View style={styles.sheet}>
@@ -46,7 +46,7 @@ export function ConfirmSheet({ title, text, image, primary, secondary, titleActi
         />
         {children}
       </SheetBody>
-      <View style={!isAnswerable && styles.untouchable}>
+      <View style={!acceptsTaps && styles.ignoresTaps}>
         <OmbrelBusyButton
           title={primary.label}
           wide
@@ -62,5 +62,5 @@ export function ConfirmSheet({ title, text, image, primary, secondary, titleActi
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, padding: 20, gap: 20 },
   image: { alignSelf: 'center' },
-  untouchable: { pointerEvents: 'none' },
+  ignoresTaps: { pointerEvents: 'none' },
 });

@@ -33,37 +33,37 @@ interface Scroll {
   readonly isInFront: boolean;
   /** The distance that the list can always scroll, even if it has too few rows. */
   readonly minScrollDistance: number;
-  readonly setLeastWay: (way: number) => void;
+  readonly setMinScrollDistance: (distance: number) => void;
 }
 
 const ScrollContext = createContext<Scroll | undefined>(undefined);
 /** The points by which the visible list's header has shrunk. The headers of the hidden lists follow. */
-const PushedTogether = createContext<SharedValue<number> | undefined>(undefined);
+const SyncedShrinkageContext = createContext<SharedValue<number> | undefined>(undefined);
 /** How far the header has shrunk, from 0 to 1. */
-const Shrunk = createContext<SharedValue<number> | undefined>(undefined);
+const ShrinkProgressContext = createContext<SharedValue<number> | undefined>(undefined);
 
 /** Wraps several lists with the same header, so that the header keeps its size when the user switches lists. */
 export function SyncedShrinkingHeaders({ children }: { children: ReactNode }) {
-  return <PushedTogether value={useSharedValue(0)}>{children}</PushedTogether>;
+  return <SyncedShrinkageContext value={useSharedValue(0)}>{children}</SyncedShrinkageContext>;
 }
 
-type AroundProps = { children: ReactNode; isInFront?: boolean };
+type ShrinkOnScrollProps = { children: ReactNode; isInFront?: boolean };
 
 /** Wraps a paged list whose header shrinks on scroll. */
-export function ShrinkOnScroll({ children, isInFront = true }: AroundProps) {
+export function ShrinkOnScroll({ children, isInFront = true }: ShrinkOnScrollProps) {
   const scroller = useAnimatedRef<Scroller>();
   const offset = useScrollOffset(scroller);
-  const [minScrollDistance, setLeastWay] = useState(0);
+  const [minScrollDistance, setMinScrollDistance] = useState(0);
   return (
-    <ScrollViewContext value={innerScroller}>
-      <ScrollContext value={{ scroller, offset, isInFront, minScrollDistance, setLeastWay }}>
+    <ScrollViewContext value={renderTrackedScrollView}>
+      <ScrollContext value={{ scroller, offset, isInFront, minScrollDistance, setMinScrollDistance }}>
         {children}
       </ScrollContext>
     </ScrollViewContext>
   );
 }
 
-function FollowedScroller({ ref, onLayout, contentContainerStyle, ...rest }: ScrollerProps) {
+function TrackedScrollView({ ref, onLayout, contentContainerStyle, ...rest }: ScrollerProps) {
   const { scroller, minScrollDistance } = use(ScrollContext)!;
   const [height, setHeight] = useState(0);
   return (
@@ -71,7 +71,7 @@ function FollowedScroller({ ref, onLayout, contentContainerStyle, ...rest }: Scr
       {...rest}
       ref={(view: Scroller | null) => {
         if (view) scroller(view);
-        hand(ref, view);
+        assignRef(ref, view);
       }}
       onLayout={(event) => {
         setHeight(event.nativeEvent.layout.height);
@@ -84,9 +84,9 @@ function FollowedScroller({ ref, onLayout, contentContainerStyle, ...rest }: Scr
     />
   );
 }
-const innerScroller = (props: ScrollerProps) => <FollowedScroller {...props} />;
+const renderTrackedScrollView = (props: ScrollerProps) => <TrackedScrollView {...props} />;
 
-function hand<View>(ref: Ref<View> | undefined, view: View | null) {
+function assignRef<View>(ref: Ref<View> | undefined, view: View | null) {
   if (typeof ref === 'function') ref(view);
   else if (ref) ref.current = view;
 }
@@ -105,42 +105,46 @@ export function ShrinkingHeader({ collapsedHeight, bar, children, style }: Shrin
   const scroll = use(ScrollContext)!;
   const { offset } = scroll;
   const [height, setHeight] = useState(0);
-  const way = Math.max(1, height - collapsedHeight);
-  useShrinkTogether(scroll, way);
-  const shrunk = useDerivedValue(() => Math.min(1, Math.max(0, offset.value / way)));
-  const stays = useAnimatedStyle(() => ({ transform: [{ translateY: Math.max(0, offset.value - way) }] }));
-  const barStays = useAnimatedStyle(() => ({ transform: [{ translateY: shrunk.value * way }] }));
+  const shrinkDistance = Math.max(1, height - collapsedHeight);
+  useSyncedShrinking(scroll, shrinkDistance);
+  const progress = useDerivedValue(() => Math.min(1, Math.max(0, offset.value / shrinkDistance)));
+  const headerPosition = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.max(0, offset.value - shrinkDistance) }],
+  }));
+  const barPosition = useAnimatedStyle(() => ({
+    transform: [{ translateY: progress.value * shrinkDistance }],
+  }));
   return (
-    <Shrunk value={shrunk}>
+    <ShrinkProgressContext value={progress}>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[styles.header, style, stays]}
+        style={[styles.header, style, headerPosition]}
       >
-        <Animated.View style={[styles.bar, barStays]}>{bar}</Animated.View>
+        <Animated.View style={[styles.bar, barPosition]}>{bar}</Animated.View>
         {children}
       </Animated.View>
-    </Shrunk>
+    </ShrinkProgressContext>
   );
 }
 
-function useShrinkTogether(scroll: Scroll, way: number) {
-  const { scroller, offset, isInFront, minScrollDistance, setLeastWay } = scroll;
-  const alone = useSharedValue(0);
-  const together = use(PushedTogether);
-  const pushed = together ?? alone;
+function useSyncedShrinking(scroll: Scroll, shrinkDistance: number) {
+  const { scroller, offset, isInFront, minScrollDistance, setMinScrollDistance } = scroll;
+  const ownShrinkage = useSharedValue(0);
+  const syncedShrinkage = use(SyncedShrinkageContext);
+  const shrinkage = syncedShrinkage ?? ownShrinkage;
   useEffect(() => {
     // Without this, a list with too few rows to scroll that far would show its whole header again.
-    if (together) setLeastWay(way);
-  }, [together, way, setLeastWay]);
+    if (syncedShrinkage) setMinScrollDistance(shrinkDistance);
+  }, [syncedShrinkage, shrinkDistance, setMinScrollDistance]);
   useEffect(() => {
-    if (isInFront) scheduleOnUI(matchOffset, scroller, offset, pushed.value, way);
+    if (isInFront) scheduleOnUI(matchOffset, scroller, offset, shrinkage.value, shrinkDistance);
     // Repeated when `minScrollDistance` changes, because only then can the list scroll far enough.
-  }, [isInFront, scroller, offset, pushed, way, minScrollDistance]);
+  }, [isInFront, scroller, offset, shrinkage, shrinkDistance, minScrollDistance]);
   useAnimatedReaction(
-    () => (isInFront ? Math.min(offset.value, way) : pushed.value),
-    (now) => {
-      if (isInFront) pushed.value = now;
-      else matchOffset(scroller, offset, now, way);
+    () => (isInFront ? Math.min(offset.value, shrinkDistance) : shrinkage.value),
+    (current) => {
+      if (isInFront) shrinkage.value = current;
+      else matchOffset(scroller, offset, current, shrinkDistance);
     },
   );
 }
@@ -149,27 +153,27 @@ function useShrinkTogether(scroll: Scroll, way: number) {
 function matchOffset(
   scroller: AnimatedRef<Scroller>,
   offset: SharedValue<number>,
-  pushed: number,
-  way: number,
+  shrinkage: number,
+  shrinkDistance: number,
 ) {
   'worklet';
-  if (offset.value <= way && offset.value !== pushed) scrollTo(scroller, 0, pushed, false);
+  if (offset.value <= shrinkDistance && offset.value !== shrinkage) scrollTo(scroller, 0, shrinkage, false);
 }
 
 /** A part of the header that fades or moves as the header shrinks. */
 export function ShrinkingView({ opacity, x, y, until = 1, style, ...rest }: ShrinkingViewProps) {
-  const shrunk = use(Shrunk)!;
-  const moving = useAnimatedStyle(() => {
-    const at = Math.min(1, shrunk.value / until);
-    const between = ([from, to]: readonly [number, number]) => from + (to - from) * at;
-    const seen = Math.max(0, between(opacity ?? [1, 1]));
+  const headerProgress = use(ShrinkProgressContext)!;
+  const animatedStyle = useAnimatedStyle(() => {
+    const progress = Math.min(1, headerProgress.value / until);
+    const interpolate = ([from, to]: readonly [number, number]) => from + (to - from) * progress;
+    const currentOpacity = Math.max(0, interpolate(opacity ?? [1, 1]));
     return {
-      opacity: seen,
-      pointerEvents: seen === 0 ? ('none' as const) : ('box-none' as const),
-      transform: [{ translateX: between(x ?? [0, 0]) }, { translateY: between(y ?? [0, 0]) }],
+      opacity: currentOpacity,
+      pointerEvents: currentOpacity === 0 ? ('none' as const) : ('box-none' as const),
+      transform: [{ translateX: interpolate(x ?? [0, 0]) }, { translateY: interpolate(y ?? [0, 0]) }],
     };
   });
-  return <Animated.View {...rest} style={[style, moving]} />;
+  return <Animated.View {...rest} style={[style, animatedStyle]} />;
 }
 
 const styles = StyleSheet.create({

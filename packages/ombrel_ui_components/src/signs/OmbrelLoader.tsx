@@ -8,18 +8,18 @@ import { useUiTexts } from '../OmbrelUiProvider';
 
 type Props = { visible?: boolean; color?: ColorValue; size?: number };
 
-const FADE = 150;
+const FADE_TIME = 150;
 
 /** The rotating ring that is shown while something loads. */
 export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   const { loadingLabel } = useUiTexts();
-  const isThere = useStayFor(FADE, visible);
-  if (!isThere) return null;
+  const isRendered = useDelayedHide(FADE_TIME, visible);
+  if (!isRendered) return null;
   return (
     <AnimatedView
       role="progressbar"
       aria-label={loadingLabel}
-      style={[fading, { width: size, height: size }, !visible && { opacity: 0 }]}
+      style={[fadeAnimation, { width: size, height: size }, !visible && { opacity: 0 }]}
     >
       <OmbrelSpinner>
         <OmbrelImageAsset name="assets/images/loader-icon.webp" width={size} color={color} />
@@ -28,19 +28,19 @@ export function OmbrelLoader({ visible = true, color, size = 24 }: Props) {
   );
 }
 
-/** Stays true for a while after `visible` has become false. */
-function useStayFor(time: number, visible: boolean): boolean {
-  const [stays, setStays] = useState(visible);
+/** Stays true for `time` milliseconds after `visible` has become false. */
+function useDelayedHide(time: number, visible: boolean): boolean {
+  const [wasVisible, setWasVisible] = useState(visible);
   useEffect(() => {
-    const change = setTimeout(() => setStays(visible), visible ? 0 : time);
-    return () => clearTimeout(change);
+    const timer = setTimeout(() => setWasVisible(visible), visible ? 0 : time);
+    return () => clearTimeout(timer);
   }, [time, visible]);
-  return visible || stays;
+  return visible || wasVisible;
 }
 
-const fading = {
+const fadeAnimation = {
   opacity: 1,
   animationName: { from: { opacity: 0 } },
-  animationDuration: FADE,
-  ...transition('opacity', FADE),
+  animationDuration: FADE_TIME,
+  ...transition('opacity', FADE_TIME),
 } as const;

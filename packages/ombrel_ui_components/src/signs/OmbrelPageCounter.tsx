@@ -9,7 +9,7 @@ export function OmbrelPageCounter({ page, count }: { page: number; count: number
   const { ofConnector } = useUiTexts();
   return (
     <View style={styles.pill}>
-      <FadeOnChange of={page} time={150}>
+      <FadeOnChange contentKey={page} duration={150}>
         <OmbrelText variant="bold14">{page + 1}</OmbrelText>
       </FadeOnChange>
       <OmbrelText variant="regular14" color={colors.grey[600]}>

@@ -16,7 +16,7 @@ type Props = {
 /** The number of views of a post, next to a triangle. Screen readers read it as words, such as "5 views". */
 export function ViewsCount({ count, color, textStyle, iconStyle, style }: Props) {
   const { viewsCount } = useUiTexts();
-  const shown = formatCompactCount(count);
+  const formattedCount = formatCompactCount(count);
   return (
     <PlainView style={[styles.row, style]}>
       <OmbrelImageAsset name="assets/images/play.webp" width={16} color={color} style={iconStyle} />
@@ -25,10 +25,10 @@ export function ViewsCount({ count, color, textStyle, iconStyle, style }: Props)
         color={color}
         numberOfLines={1}
         role="img"
-        aria-label={viewsCount(shown)}
+        aria-label={viewsCount(formattedCount)}
         style={textStyle}
       >
-        {shown}
+        {formattedCount}
       </OmbrelText>
     </PlainView>
   );

@@ -25,33 +25,36 @@ export type MarkdownTextProps = {
 };
 
 /** Maximum depth of nested lists and quotes. Real texts have fewer, and hundreds would crash the page. */
-const deepest = 20;
+const maxDepth = 20;
 
-/** What every part of the text needs to render. */
+/** Passed on to all elements of the text. */
 type RenderContext = {
-  /** Number of lists and quotes around this part. */
+  /** Number of lists and quotes around this element. */
   depth: number;
   textStyle?: StyleProp<TextStyle>;
-  openerOf: (link: string) => (() => void) | undefined;
+  getLinkAction: (link: string) => (() => void) | undefined;
 };
 
 /** Parses and renders the text of a `MarkdownText`. */
 export default function MarkdownBlocks(props: MarkdownTextProps) {
   const { text, textStyle, onLinkTap, ownLinks = [], style } = props;
-  const openerOf = (link: string) =>
+  const getLinkAction = (link: string) =>
     onLinkTap && (isSafeLink(link) || ownLinks.includes(link)) ? () => onLinkTap(link) : undefined;
   return (
     <View style={[styles.blocks, style]}>
-      <Blocks tokens={read(text)} context={{ depth: 0, textStyle, openerOf }} />
+      <Blocks tokens={parseMarkdown(text)} context={{ depth: 0, textStyle, getLinkAction }} />
     </View>
   );
 }
 
-/** The parser searches all earlier `*`, `_` and `~` for each new one. Ten thousand would block the page for seconds. */
-const mostMarks = 2000;
+/**
+ * A text with more `*`, `_` and `~` than this isn't parsed. For each of them, the parser searches all earlier ones, so
+ * ten thousand would block the page for seconds.
+ */
+const maxMarks = 2000;
 
-function read(text: string): Token[] {
-  if (text.split(/[*_~]/, mostMarks).length === mostMarks) return [plainTextToken(text)];
+function parseMarkdown(text: string): Token[] {
+  if (text.split(/[*_~]/, maxMarks).length === maxMarks) return [plainTextToken(text)];
   try {
     return lexer(text, { gfm: true, breaks: true });
   } catch {
@@ -63,17 +66,20 @@ function read(text: string): Token[] {
 const plainTextToken = (text: string): Tokens.Text => ({ type: 'text', raw: text, text });
 
 function Blocks({ tokens, context }: { tokens: Token[]; context: RenderContext }) {
-  const inner = { ...context, depth: context.depth + 1 };
+  const innerContext = { ...context, depth: context.depth + 1 };
   return tokens.map((token, i) => (
     <Fragment key={i}>
-      {drawBlock(context.depth < deepest ? (token as MarkedToken) : plainTextToken(token.raw), inner)}
+      {renderBlock(
+        context.depth < maxDepth ? (token as MarkedToken) : plainTextToken(token.raw),
+        innerContext,
+      )}
     </Fragment>
   ));
 }
 
 const headings: readonly TextVariant[] = ['bold22', 'bold19', 'bold18'];
 
-function drawBlock(token: MarkedToken, context: RenderContext): ReactNode {
+function renderBlock(token: MarkedToken, context: RenderContext): ReactNode {
   switch (token.type) {
     case 'space':
     case 'def':
@@ -84,14 +90,14 @@ function drawBlock(token: MarkedToken, context: RenderContext): ReactNode {
     case 'heading':
       return (
         <OmbrelText variant={headings[token.depth - 1] ?? 'bold16'} role="heading">
-          {drawInline(token.tokens, context)}
+          {renderInlineTokens(token.tokens, context)}
         </OmbrelText>
       );
     case 'list':
       return token.items.map((item, i) => (
         <View key={i} style={styles.item}>
           <OmbrelText variant="regular16" style={context.textStyle}>
-            {markOf(token, item, i)}
+            {getListMarker(token, item, i)}
           </OmbrelText>
           <View style={styles.itemContent}>
             <Blocks tokens={item.tokens} context={context} />
@@ -113,7 +119,7 @@ function drawBlock(token: MarkedToken, context: RenderContext): ReactNode {
               variant={row === 0 ? 'bold16' : 'regular16'}
               style={[styles.cell, context.textStyle]}
             >
-              {drawInline(cell.tokens, context)}
+              {renderInlineTokens(cell.tokens, context)}
             </OmbrelText>
           ))}
         </View>
@@ -122,51 +128,56 @@ function drawBlock(token: MarkedToken, context: RenderContext): ReactNode {
       return (
         <OmbrelText variant="regular16" style={[context.textStyle, token.type === 'code' && styles.code]}>
           {'tokens' in token && token.tokens
-            ? drawInline(token.tokens, context)
-            : decode(token.raw.trimEnd())}
+            ? renderInlineTokens(token.tokens, context)
+            : decodeEntities(token.raw.trimEnd())}
         </OmbrelText>
       );
   }
 }
 
-function markOf(list: Tokens.List, item: Tokens.ListItem, index: number): string {
+function getListMarker(list: Tokens.List, item: Tokens.ListItem, index: number): string {
   if (item.task) return item.checked ? '☑' : '☐';
   return list.ordered ? `${Number(list.start) + index}.` : '•';
 }
 
-function drawInline(tokens: Token[], context: RenderContext): ReactNode[] {
-  return tokens.map((token, i) => <Fragment key={i}>{drawPiece(token as MarkedToken, context)}</Fragment>);
+function renderInlineTokens(tokens: Token[], context: RenderContext): ReactNode[] {
+  return tokens.map((token, i) => (
+    <Fragment key={i}>{renderInlineToken(token as MarkedToken, context)}</Fragment>
+  ));
 }
 
-function drawPiece(token: MarkedToken, context: RenderContext): ReactNode {
+function renderInlineToken(token: MarkedToken, context: RenderContext): ReactNode {
   switch (token.type) {
     case 'br':
       return '\n';
     case 'strong':
     case 'em':
     case 'del':
-      return <Text style={styles[token.type]}>{drawInline(token.tokens, context)}</Text>;
+      return <Text style={styles[token.type]}>{renderInlineTokens(token.tokens, context)}</Text>;
     case 'codespan':
       return <Text style={styles.code}>{token.text}</Text>;
     case 'escape':
       return token.text;
     case 'link':
     case 'image': {
-      const open = context.openerOf(decode(token.href));
+      const open = context.getLinkAction(decodeEntities(token.href));
       return open ? (
-        <OmbrelLink title={decode(token.text)} onTap={open} style={styles.link} />
+        <OmbrelLink title={decodeEntities(token.text)} onTap={open} style={styles.link} />
       ) : (
-        decode(token.text)
+        decodeEntities(token.text)
       );
     }
     default:
-      return 'tokens' in token && token.tokens ? drawInline(token.tokens, context) : decode(token.raw);
+      return 'tokens' in token && token.tokens
+        ? renderInlineTokens(token.tokens, context)
+        : decodeEntities(token.raw);
   }
 }
 
-const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: '\u00A0' };
+const entities: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: '\u00A0' };
 
-const decode = (text: string) => text.replace(/&(amp|lt|gt|quot|nbsp);/g, (_, name: string) => signs[name]!);
+const decodeEntities = (text: string) =>
+  text.replace(/&(amp|lt|gt|quot|nbsp);/g, (_, name: string) => entities[name]!);
 
 const styles = StyleSheet.create({
   blocks: { gap: 12 },

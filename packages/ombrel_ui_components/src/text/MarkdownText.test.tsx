@@ -6,12 +6,12 @@ import { MarkdownText } from './MarkdownText';
 import './MarkdownBlocks';
 
 test('only safe links can be tapped, and HTML is shown as text', async () => {
-  const opened = vi.fn();
+  const onLinkTap = vi.fn();
   const text =
     '[web](https://a.example/?a=1&amp;b=2) [HERE](report) [bad](javascript:alert(1)) <img src=x onerror=alert(1)>';
-  const { container } = renderPart(<MarkdownText text={text} onLinkTap={opened} ownLinks={['report']} />);
+  const { container } = renderPart(<MarkdownText text={text} onLinkTap={onLinkTap} ownLinks={['report']} />);
   for (const link of await screen.findAllByRole('link')) fireEvent.click(link);
-  expect(opened.mock.calls).toEqual([['https://a.example/?a=1&b=2'], ['report']]);
+  expect(onLinkTap.mock.calls).toEqual([['https://a.example/?a=1&b=2'], ['report']]);
   expect(container.textContent).toBe('web HERE bad <img src=x onerror=alert(1)>');
   expect(container.querySelector('img')).toBeNull();
 });

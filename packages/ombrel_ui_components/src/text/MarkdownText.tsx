@@ -5,13 +5,13 @@ import { OmbrelText } from './OmbrelText';
 
 /** Renders a Markdown text. HTML is shown as text. The parser is downloaded when it is first needed. */
 export function MarkdownText(props: MarkdownTextProps) {
-  const keepsRoom = (
+  const placeholder = (
     <View style={{ opacity: 0 }}>
       <PlainText {...props} />
     </View>
   );
   return (
-    <Suspense fallback={keepsRoom}>
+    <Suspense fallback={placeholder}>
       <Blocks {...props} />
     </Suspense>
   );

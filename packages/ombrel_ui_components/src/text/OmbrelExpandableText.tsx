@@ -37,7 +37,7 @@ export function OmbrelExpandableText(props: Props) {
   const isOpen = openText === text;
 
   const isFolded = cut !== undefined && !isOpen;
-  const measuring = useTextLines(
+  const measureProps = useTextLines(
     (lines) => {
       if (lines.length <= maxLines || (cut !== undefined && isOpen)) return;
       if (cut === undefined)
@@ -52,10 +52,10 @@ export function OmbrelExpandableText(props: Props) {
   // Phones report the lines only after the text has rendered, so its height is limited until it is cut. With
   // `clipping`, iPhones report all lines, and not only those that fit.
   const { lineHeight } = { ...textStyles[look.variant], ...StyleSheet.flatten(look.style) };
-  const room = cut === undefined && { maxHeight: maxLines * lineHeight!, ...clipping };
+  const heightLimit = cut === undefined && { maxHeight: maxLines * lineHeight!, ...clipping };
   return (
-    <PlainView style={room}>
-      <OmbrelText {...look} {...measuring}>
+    <PlainView style={heightLimit}>
+      <OmbrelText {...look} {...measureProps}>
         <LinkifiedParts
           text={text}
           end={isFolded ? cut : undefined}

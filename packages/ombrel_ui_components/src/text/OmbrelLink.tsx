@@ -16,7 +16,7 @@ export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
       role={Platform.OS === 'android' ? 'link' : role}
       allowFontScaling={false}
       onPress={onTap}
-      {...(role === 'link' && reachedByKey(onTap))}
+      {...(role === 'link' && keyboardProps(onTap))}
       style={style}
     >
       {title}
@@ -25,7 +25,7 @@ export function OmbrelLink({ title, onTap, role = 'link', style }: Props) {
 }
 
 /** Makes a link without a URL reachable by keyboard. Browsers only do that for buttons. */
-function reachedByKey(onTap: () => void): object {
+function keyboardProps(onTap: () => void): object {
   if (Platform.OS !== 'web') return {};
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Enter') return;

@@ -11,18 +11,23 @@ export const OmbrelText: typeof OnPhones = ({ variant, color, style, ...props })
   const { textStyles } = useOmbrelTheme();
   const isWithinText = use(TextAncestorContext);
   const look = [textStyles[variant], color !== undefined && { color }, style];
-  return isWithinText || !isWords(props.children) ? (
+  return isWithinText || !isPlainText(props.children) ? (
     <Text {...props} style={look} />
   ) : (
-    drawWords({ ...props, style: look })
+    renderPlainText({ ...props, style: look })
   );
 };
 
-const isWords = (children: ReactNode): boolean =>
-  Array.isArray(children) ? children.every(isWords) : typeof children !== 'object' || children === null;
+const isPlainText = (children: ReactNode): boolean =>
+  Array.isArray(children) ? children.every(isPlainText) : typeof children !== 'object' || children === null;
 
-function drawWords({ numberOfLines = 0, selectable, style, ...rest }: Omit<OmbrelTextProps, 'variant'>) {
-  const words = createElement('div', {
+function renderPlainText({
+  numberOfLines = 0,
+  selectable,
+  style,
+  ...rest
+}: Omit<OmbrelTextProps, 'variant'>) {
+  const element = createElement('div', {
     ...rest,
     style: [
       styles.text$raw,
@@ -33,7 +38,7 @@ function drawWords({ numberOfLines = 0, selectable, style, ...rest }: Omit<Ombre
     ],
   });
   // Aligns Arabic text to the right, whatever the app's language is.
-  return cloneElement(words, { dir: 'auto' });
+  return cloneElement(element, { dir: 'auto' });
 }
 
 const styles = StyleSheet.create({

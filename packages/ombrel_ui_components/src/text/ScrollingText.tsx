@@ -22,22 +22,22 @@ export function ScrollingText({ text, variant }: Props) {
 }
 
 function Line({ text, variant }: Props) {
-  const [room, setRoom] = useState(0);
-  const [needed, setNeeded] = useState(0);
-  const hidden = room > 0 ? Math.ceil(needed - room) : 0;
+  const [availableWidth, setAvailableWidth] = useState(0);
+  const [textWidth, setTextWidth] = useState(0);
+  const hiddenWidth = availableWidth > 0 ? Math.ceil(textWidth - availableWidth) : 0;
   // The scroll view's only purpose is to let the line have its full length.
   return (
     <ScrollView
       horizontal
       scrollEnabled={false}
       showsHorizontalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
-      onContentSizeChange={setNeeded}
+      onLayout={({ nativeEvent }) => setAvailableWidth(nativeEvent.layout.width)}
+      onContentSizeChange={setTextWidth}
       style={styles.line}
       // Otherwise browsers make the scroll view a tab stop.
       tabIndex={-1}
     >
-      <AnimatedView style={hidden > 1 && toAndFro(hidden)}>
+      <AnimatedView style={hiddenWidth > 1 && scrollBackAndForth(hiddenWidth)}>
         <OmbrelText variant={variant} numberOfLines={1}>
           {text}
         </OmbrelText>
@@ -47,7 +47,7 @@ function Line({ text, variant }: Props) {
 }
 
 /** Pauses at both ends. */
-function toAndFro(distance: number): AnimatedViewStyle {
+function scrollBackAndForth(distance: number): AnimatedViewStyle {
   const start = { transform: [{ translateX: 0 }] };
   const end = { transform: [{ translateX: -distance }] };
   return {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { findCutPosition, findFoldPosition } from './findFoldPosition';
 import { splitLinks, splitLinksUpTo } from './links';
 
-const folded = (lines: string[]) => {
+const foldText = (lines: string[]) => {
   const cut = findFoldPosition(lines, 2, 'see more');
   return cut === undefined ? undefined : lines.join('').slice(0, cut);
 };
@@ -18,7 +18,7 @@ test.each([
     'https://a.example/o',
   ],
   ['removes empty lines at the end', ['one\n', '\n', 'three'], 'one'],
-])('findFoldPosition %s', (_, lines, shown) => expect(folded(lines)).toBe(shown));
+])('findFoldPosition %s', (_, lines, shown) => expect(foldText(lines)).toBe(shown));
 
 test.each([
   ['a👍b', 2, 'a'],

@@ -6,7 +6,7 @@ import { useWindowDimensions, type TextProps } from 'react-native';
  */
 export function useTextLines(
   onLines: (lines: string[]) => void,
-  _drawn: string,
+  _measureKey: string,
   _maxLines: number,
 ): Pick<TextProps, 'onTextLayout'> {
   return { onTextLayout: ({ nativeEvent }) => onLines(nativeEvent.lines.map(({ text }) => text)) };

@@ -52,10 +52,10 @@ const standIns = [
 ];
 
 /** In forced-colors mode, browsers render no shadows, so dialogs and focused text fields get an outline. */
-const edges =
+const forcedColorsOutlines =
   '@media (forced-colors:active){[role=dialog][aria-modal]{outline:1px solid}' +
   'input:focus,textarea:focus{outline:2px solid}}';
 
 const style = document.createElement('style');
-style.textContent = [...files, ...standIns, focusRing, edges].join('\n');
+style.textContent = [...files, ...standIns, focusRing, forcedColorsOutlines].join('\n');
 document.head.append(style);

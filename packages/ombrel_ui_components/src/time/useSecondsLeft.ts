@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Returns how many of the `seconds` since `since` are left, counting down to 0. */
+/** Returns the remaining seconds of a countdown that started at the time `since` and lasts `seconds`. */
 export function useSecondsLeft(since: number, seconds: number): number {
   const [now, setNow] = useState(Date.now);
   const end = since + seconds * 1000;

@@ -40,7 +40,7 @@ export function OmbrelFullScreenVideoPage(props: Props) {
     landscape.enter(() => leave());
     return () => landscape.leave();
   }, []);
-  const room = {
+  const padding = {
     paddingTop: insets.top,
     paddingLeft: insets.left + 32,
     paddingRight: side && sideBox.width ? sideBox.width : insets.right + 32,
@@ -49,7 +49,7 @@ export function OmbrelFullScreenVideoPage(props: Props) {
   return (
     <>
       <OmbrelDragToDismiss onDismiss={onLeave}>
-        <View style={[styles.page, room]}>
+        <View style={[styles.page, padding]}>
           <View style={styles.video}>
             <VideoSurface player={player} />
             <OmbrelVideoControls

@@ -60,35 +60,35 @@ export function OmbrelVideoControls(props: Props) {
     return () => clearTimeout(timer);
   }, [isShown, isPlaying, isDragging, touches]);
 
-  const touch = () => {
+  const showControls = () => {
     setShown(true);
     setTouches((before) => before + 1);
   };
   const playOrPause = () => {
-    touch();
+    showControls();
     if (isPlaying) return playback.pause();
     if (isAtEnd) player.seekTo(0);
     playback.play();
   };
-  const tapBeside = () => {
+  const onVideoTap = () => {
     onTouch?.();
     if (!isShown) return playOrPause();
     if (!isPlaying) playback.play();
-    else if (touches === 0) return touch();
+    else if (touches === 0) return showControls();
     setShown(false);
   };
 
-  if (hasError) return <NotPlayed onRetry={() => playback.retry()} />;
+  if (hasError) return <PlaybackError onRetry={() => playback.retry()} />;
   return (
     <View style={StyleSheet.absoluteFill}>
       <OmbrelPressable
         pointerOnly
-        onTap={tapBeside}
+        onTap={onVideoTap}
         onDoubleTap={onDoubleTap}
         style={StyleSheet.absoluteFill}
         pressedStyle={null}
       />
-      <View onFocus={touch} style={[StyleSheet.absoluteFill, styles.centre, styles.through]}>
+      <View onFocus={showControls} style={[StyleSheet.absoluteFill, styles.centered, styles.passesTouches]}>
         <PlayPauseButton
           isPlaying={isPlaying}
           ended={isAtEnd}
@@ -97,12 +97,12 @@ export function OmbrelVideoControls(props: Props) {
         />
       </View>
       <AnimatedView
-        onFocus={touch}
+        onFocus={showControls}
         style={[
           styles.bar,
           isFullScreen && styles.fullScreenBar,
           { bottom, opacity: isShown ? 1 : 0 },
-          !isShown && styles.untouchable,
+          !isShown && styles.hiddenBar,
         ]}
       >
         <GradientShade look="title" style={styles.shade} />
@@ -113,7 +113,7 @@ export function OmbrelVideoControls(props: Props) {
               label={muted ? texts.unmute : texts.mute}
               hitSlop={10}
               onTap={() => {
-                touch();
+                showControls();
                 onMuteTap();
               }}
             >
@@ -127,7 +127,7 @@ export function OmbrelVideoControls(props: Props) {
         {seekBar && (
           <OmbrelVideoSeekBar
             player={player}
-            emphasised={isDragging}
+            emphasized={isDragging}
             onDragStart={() => setDragging(true)}
             onDragEnd={() => {
               setDragging(false);
@@ -141,16 +141,16 @@ export function OmbrelVideoControls(props: Props) {
 }
 
 /** The error notice of a video that can't be played. Shown only if the automatic retry has failed as well. */
-function NotPlayed({ onRetry }: { onRetry: () => void }) {
+function PlaybackError({ onRetry }: { onRetry: () => void }) {
   const { somethingWentWrong, tryAgain } = useUiTexts();
-  const [isCertain, setCertain] = useState(false);
+  const [isShown, setShown] = useState(false);
   useEffect(() => {
-    const triedAgain = setTimeout(setCertain, 2 * RETRY_AFTER, true);
-    return () => clearTimeout(triedAgain);
+    const timer = setTimeout(setShown, 2 * RETRY_AFTER, true);
+    return () => clearTimeout(timer);
   }, []);
-  if (!isCertain) return null;
+  if (!isShown) return null;
   return (
-    <View style={[StyleSheet.absoluteFill, styles.centre, styles.notPlayed]}>
+    <View style={[StyleSheet.absoluteFill, styles.centered, styles.error]}>
       <OmbrelImageAsset name="assets/images/warning_filled.webp" width={42} color="#FFFFFF" />
       <OmbrelText variant="medium14" color="#FFFFFF" style={centeredText}>
         {somethingWentWrong}
@@ -174,10 +174,10 @@ function Position({ player }: { player: VideoPlayer }) {
 }
 
 const styles = StyleSheet.create({
-  centre: { alignItems: 'center', justifyContent: 'center' },
-  notPlayed: { padding: 16, gap: 12, backgroundColor: '#00000099' },
-  through: { pointerEvents: 'box-none' },
-  untouchable: { pointerEvents: 'none' },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  error: { padding: 16, gap: 12, backgroundColor: '#00000099' },
+  passesTouches: { pointerEvents: 'box-none' },
+  hiddenBar: { pointerEvents: 'none' },
   bar: {
     position: 'absolute',
     left: 0,

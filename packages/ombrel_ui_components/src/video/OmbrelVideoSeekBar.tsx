@@ -13,14 +13,14 @@ type Props = {
   onDragStart?: () => void;
   onDragEnd?: () => void;
   /** Twice as thick. */
-  emphasised?: boolean;
+  emphasized?: boolean;
 };
 
 /** Seconds per press of an arrow key. */
 const STEP = 5;
 
 /** Shows a video's position, and seeks to where the bar is tapped or dragged. */
-export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised = false }: Props) {
+export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasized = false }: Props) {
   const texts = useUiTexts();
   const state = usePlaybackState(player, (all) => all);
   const [width, setWidth] = useState(0);
@@ -44,7 +44,7 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasised 
         {...adjustableProps('bar', (direction) => seek(position + direction * STEP))}
         style={styles.touchArea}
       >
-        <VideoProgress state={state} height={emphasised ? 8 : 4} />
+        <VideoProgress state={state} height={emphasized ? 8 : 4} />
       </View>
     </SidewaysDrag>
   );

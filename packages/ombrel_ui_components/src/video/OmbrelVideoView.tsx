@@ -47,46 +47,46 @@ export function OmbrelVideoView(props: Props) {
   const { fullScreenOverlay, fullScreenActions, fullScreenSide } = props;
   const texts = useUiTexts();
   const log = useUiLog();
-  const [playback] = useState(() => new VideoPlayback((from) => new SystemPlayer(from), log));
+  const [playback] = useState(() => new VideoPlayback((url) => new SystemPlayer(url), log));
   const player = useSyncExternalStore(playback.subscribe, () => playback.player);
-  const [isSeen, setSeen] = useState(false);
-  const [isFullWanted, setFull] = useState(false);
+  const [isVisible, setVisible] = useState(false);
+  const [isFullScreenRequested, setFullScreenRequested] = useState(false);
   // Hidden while another page is in front: the full-screen view would cover that page.
-  const isFull = useIsPageFocused() && isFullWanted;
+  const isFullScreen = useIsPageFocused() && isFullScreenRequested;
   const aspectRatio = useSyncExternalStore(playback.subscribe, () => playback.aspectRatio);
 
   useEffect(() => playback.configure({ source, paused, muted }), [playback, source, paused, muted]);
   // In full screen, this view may be out of the viewport, because the page below is rotated too.
-  useEffect(() => playback.setVisible(isSeen || isFull), [playback, isSeen, isFull]);
-  const retries = useReloadKey();
-  useEffect(() => playback.retry(), [playback, retries]);
+  useEffect(() => playback.setVisible(isVisible || isFullScreen), [playback, isVisible, isFullScreen]);
+  const reloadKey = useReloadKey();
+  useEffect(() => playback.retry(), [playback, reloadKey]);
   useEffect(() => () => playback.close(), [playback]);
 
   const isUnmutedAutoplayBlocked = usePlaybackState(
     player,
     (state) => state.isUnmutedAutoplayBlocked === true,
   );
-  const tellRefusal = useEffectEvent(() => onAutoplayBlocked?.());
+  const reportAutoplayBlocked = useEffectEvent(() => onAutoplayBlocked?.());
   useEffect(() => {
-    if (isUnmutedAutoplayBlocked) tellRefusal();
+    if (isUnmutedAutoplayBlocked) reportAutoplayBlocked();
   }, [isUnmutedAutoplayBlocked]);
 
   return (
     <OmbrelVisibilityDetector
       threshold={0.5}
-      onVisible={() => setSeen(true)}
-      onHidden={() => setSeen(false)}
+      onVisible={() => setVisible(true)}
+      onHidden={() => setVisible(false)}
       style={framed ? [styles.frame, { backgroundColor: background }] : { aspectRatio }}
     >
-      {player && !isFull && <VideoSurface player={player} fit={fit} />}
+      {player && !isFullScreen && <VideoSurface player={player} fit={fit} />}
       {player && controls && (
         // Stays mounted in full screen, so that the keyboard focus can return to it.
-        <View aria-hidden={isFull} style={StyleSheet.absoluteFill}>
+        <View aria-hidden={isFullScreen} style={StyleSheet.absoluteFill}>
           <OmbrelVideoControls
             {...controls}
             playback={playback}
             player={player}
-            onFullScreenTap={() => setFull(true)}
+            onFullScreenTap={() => setFullScreenRequested(true)}
             onTouch={onTouch}
             onDoubleTap={onDoubleTap}
           />
@@ -101,13 +101,13 @@ export function OmbrelVideoView(props: Props) {
           pressedStyle={null}
         />
       )}
-      {player && isFull && (
-        <FullScreen onLeave={() => setFull(false)}>
+      {player && isFullScreen && (
+        <FullScreen onLeave={() => setFullScreenRequested(false)}>
           <OmbrelFullScreenVideoPage
             playback={playback}
             player={player}
             controls={controls ?? {}}
-            onLeave={() => setFull(false)}
+            onLeave={() => setFullScreenRequested(false)}
             onDoubleTap={onDoubleTap}
             muted={muted}
             onMuteTap={onMuteTap}

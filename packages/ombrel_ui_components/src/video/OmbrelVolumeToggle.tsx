@@ -10,27 +10,27 @@ type Props = {
   /** Each change shows the button again, for example after a tap on the video. */
   showTrigger?: number;
   /** Never fades out, for videos on which a tap does something else. */
-  stays?: boolean;
+  alwaysVisible?: boolean;
 };
 
-const STAY = 2000;
+const VISIBLE_TIME = 2000;
 
 /** Mutes and unmutes a video. Fades out two seconds after it was last used or shown again. */
-export function OmbrelVolumeToggle({ muted, onTap, showTrigger, stays = false }: Props) {
+export function OmbrelVolumeToggle({ muted, onTap, showTrigger, alwaysVisible = false }: Props) {
   const texts = useUiTexts();
   const [taps, setTaps] = useState(0);
   const trigger = `${taps} ${showTrigger}`;
   const [fadedTrigger, setFadedTrigger] = useState('');
-  const isShown = stays || trigger !== fadedTrigger;
+  const isShown = alwaysVisible || trigger !== fadedTrigger;
   useEffect(() => {
-    const timer = setTimeout(() => setFadedTrigger(trigger), STAY);
+    const timer = setTimeout(() => setFadedTrigger(trigger), VISIBLE_TIME);
     return () => clearTimeout(timer);
   }, [trigger]);
-  const wanted = () => setTaps((before) => before + 1);
+  const showAgain = () => setTaps((before) => before + 1);
   return (
     <AnimatedView
-      onFocus={wanted}
-      style={[fading, { opacity: isShown ? 1 : 0, pointerEvents: isShown ? 'auto' : 'none' }]}
+      onFocus={showAgain}
+      style={[opacityTransition, { opacity: isShown ? 1 : 0, pointerEvents: isShown ? 'auto' : 'none' }]}
     >
       <OmbrelIconButton
         label={muted ? texts.unmute : texts.mute}
@@ -38,7 +38,7 @@ export function OmbrelVolumeToggle({ muted, onTap, showTrigger, stays = false }:
         iconSize={16}
         asset={soundIcon(muted)}
         onTap={() => {
-          wanted();
+          showAgain();
           onTap();
         }}
       />
@@ -49,4 +49,4 @@ export function OmbrelVolumeToggle({ muted, onTap, showTrigger, stays = false }:
 export const soundIcon = (muted: boolean) =>
   muted ? 'assets/images/volume-x.webp' : 'assets/images/volume-2.webp';
 
-const fading = transition('opacity', 150, 'ease-out');
+const opacityTransition = transition('opacity', 150, 'ease-out');

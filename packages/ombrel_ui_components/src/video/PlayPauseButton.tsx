@@ -15,7 +15,7 @@ type Props = {
   onTap: () => void;
 };
 
-const ICON = 32;
+const ICON_SIZE = 32;
 
 /** The dark round button over a video. */
 export function PlayPauseButton(props: Props) {
@@ -24,10 +24,12 @@ export function PlayPauseButton(props: Props) {
   const texts = useUiTexts();
   const label = isPlaying ? texts.pauseLabel : ended ? texts.replayLabel : texts.playLabel;
   return (
-    <AnimatedView style={[fading, { opacity: visible ? 1 : 0 }, !visible && styles.through]}>
+    <AnimatedView
+      style={[opacityTransition, { opacity: visible ? 1 : 0 }, !visible && styles.ignoresTouches]}
+    >
       <OmbrelPressable label={label} onTap={onTap} style={[styles.disc, { backgroundColor: background }]}>
         {ended && !isPlaying ? (
-          <OmbrelImageAsset name="assets/images/replay.webp" width={ICON} color={iconColor} />
+          <OmbrelImageAsset name="assets/images/replay.webp" width={ICON_SIZE} color={iconColor} />
         ) : (
           <PlayPauseSign isPlaying={isPlaying} color={iconColor} />
         )}
@@ -38,26 +40,26 @@ export function PlayPauseButton(props: Props) {
 
 /** Shows what a tap does, with a rotation between the "play" and "pause" icons. */
 function PlayPauseSign({ isPlaying, color }: { isPlaying: boolean; color: string }) {
-  const turned = (isShown: boolean) => ({
+  const getIconStyle = (isShown: boolean) => ({
     opacity: isShown ? 1 : 0,
     transform: [{ rotate: isShown ? '0deg' : '90deg' }, { scale: isShown ? 1 : 0.6 }],
   });
   return (
-    <View style={{ width: ICON, height: ICON }}>
-      <AnimatedView style={[StyleSheet.absoluteFill, turning, turned(!isPlaying)]}>
-        <OmbrelImageAsset name="assets/images/play.webp" width={ICON} color={color} />
+    <View style={{ width: ICON_SIZE, height: ICON_SIZE }}>
+      <AnimatedView style={[StyleSheet.absoluteFill, iconTransition, getIconStyle(!isPlaying)]}>
+        <OmbrelImageAsset name="assets/images/play.webp" width={ICON_SIZE} color={color} />
       </AnimatedView>
-      <AnimatedView style={[StyleSheet.absoluteFill, turning, turned(isPlaying)]}>
-        <OmbrelImageAsset name="assets/images/pause.webp" width={ICON} color={color} />
+      <AnimatedView style={[StyleSheet.absoluteFill, iconTransition, getIconStyle(isPlaying)]}>
+        <OmbrelImageAsset name="assets/images/pause.webp" width={ICON_SIZE} color={color} />
       </AnimatedView>
     </View>
   );
 }
 
-const fading = transition('opacity', 300, 'linear');
-const turning = transition(['opacity', 'transform'], 200);
+const opacityTransition = transition('opacity', 300, 'linear');
+const iconTransition = transition(['opacity', 'transform'], 200);
 
 const styles = StyleSheet.create({
   disc: { padding: 12, borderRadius: 28 },
-  through: { pointerEvents: 'none' },
+  ignoresTouches: { pointerEvents: 'none' },
 });

@@ -1,16 +1,16 @@
 import { createVideoPlayer } from 'expo-video';
 import { AppState } from 'react-native';
-import { aspectRatioOf, nothingPlayed, type PlaybackState, type VideoPlayer } from './VideoPlayer';
+import { aspectRatioOf, initialPlaybackState, type PlaybackState, type VideoPlayer } from './VideoPlayer';
 
 /** The phone's own player. */
 export class SystemPlayer implements VideoPlayer {
   readonly native;
-  #state = nothingPlayed;
+  #state = initialPlaybackState;
   #listeners = new Set<() => void>();
-  #isWanted = false;
+  #shouldPlay = false;
   /** Phones pause a video when the app goes to the background, but don't resume it afterwards. */
-  #comingBack = AppState.addEventListener('change', (state) => {
-    if (state === 'active' && this.#isWanted) this.native.play();
+  #appStateSubscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active' && this.#shouldPlay) this.native.play();
   });
 
   constructor(source: string) {
@@ -20,17 +20,20 @@ export class SystemPlayer implements VideoPlayer {
     this.native.timeUpdateEventInterval = 0.25;
     this.native.addListener('sourceLoad', ({ duration, availableVideoTracks }) => {
       const size = availableVideoTracks[0]?.size;
-      this.#change({ duration, ...(size && { aspectRatio: aspectRatioOf(size) }) });
+      this.#updateState({ duration, ...(size && { aspectRatio: aspectRatioOf(size) }) });
     });
     this.native.addListener('videoTrackChange', ({ videoTrack }) => {
-      if (videoTrack) this.#change({ aspectRatio: aspectRatioOf(videoTrack.size) });
+      if (videoTrack) this.#updateState({ aspectRatio: aspectRatioOf(videoTrack.size) });
     });
     this.native.addListener('statusChange', ({ status, error }) =>
-      this.#change({ isReady: this.#state.isReady || status === 'readyToPlay', error: error?.message }),
+      this.#updateState({ isReady: this.#state.isReady || status === 'readyToPlay', error: error?.message }),
     );
-    this.native.addListener('playingChange', () => this.#change({ isPlaying: this.native.playing }));
+    this.native.addListener('playingChange', () => this.#updateState({ isPlaying: this.native.playing }));
     this.native.addListener('timeUpdate', ({ currentTime, bufferedPosition }) =>
-      this.#change({ position: currentTime, buffered: [{ start: 0, end: Math.max(0, bufferedPosition) }] }),
+      this.#updateState({
+        position: currentTime,
+        buffered: [{ start: 0, end: Math.max(0, bufferedPosition) }],
+      }),
     );
   }
 
@@ -44,18 +47,18 @@ export class SystemPlayer implements VideoPlayer {
   };
 
   play() {
-    this.#isWanted = true;
+    this.#shouldPlay = true;
     this.native.play();
   }
 
   pause() {
-    this.#isWanted = false;
+    this.#shouldPlay = false;
     this.native.pause();
   }
 
   seekTo(seconds: number) {
     this.native.currentTime = seconds;
-    this.#change({ position: seconds });
+    this.#updateState({ position: seconds });
   }
 
   setMuted(isMuted: boolean) {
@@ -64,11 +67,11 @@ export class SystemPlayer implements VideoPlayer {
 
   release() {
     this.#listeners.clear();
-    this.#comingBack.remove();
+    this.#appStateSubscription.remove();
     this.native.release();
   }
 
-  #change(changes: Partial<PlaybackState>) {
+  #updateState(changes: Partial<PlaybackState>) {
     this.#state = { ...this.#state, ...changes };
     for (const listener of [...this.#listeners]) listener();
   }

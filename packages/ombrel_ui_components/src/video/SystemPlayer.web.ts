@@ -1,4 +1,4 @@
-import { aspectRatioOf, nothingPlayed, type VideoPlayer } from './VideoPlayer';
+import { aspectRatioOf, initialPlaybackState, type VideoPlayer } from './VideoPlayer';
 
 const stateEvents = [
   'loadedmetadata',
@@ -14,10 +14,10 @@ const stateEvents = [
 /** Has its own video element, which keeps playing when it is moved from one view to another. */
 export class SystemPlayer implements VideoPlayer {
   readonly #element = document.createElement('video');
-  #state = nothingPlayed;
+  #state = initialPlaybackState;
   #listeners = new Set<() => void>();
   #isUnmutedAutoplayBlocked = false;
-  #over = new AbortController();
+  #releaseController = new AbortController();
 
   constructor(source: string) {
     const element = this.#element;
@@ -25,9 +25,9 @@ export class SystemPlayer implements VideoPlayer {
     element.loop = true;
     element.playsInline = true;
     element.disablePictureInPicture = true;
-    const { signal } = this.#over;
-    for (const event of stateEvents) element.addEventListener(event, this.#look, { signal });
-    this.#stopBehindOtherTabs(signal);
+    const { signal } = this.#releaseController;
+    for (const event of stateEvents) element.addEventListener(event, this.#updateState, { signal });
+    this.#pauseInHiddenTab(signal);
     element.src = source;
   }
 
@@ -47,12 +47,12 @@ export class SystemPlayer implements VideoPlayer {
 
   play() {
     this.#element.play().catch((error: DOMException) => {
-      if (error.name === 'NotAllowedError' && !this.#element.muted) this.#setSoundRefused(true);
+      if (error.name === 'NotAllowedError' && !this.#element.muted) this.#setUnmutedAutoplayBlocked(true);
     });
   }
 
   pause() {
-    this.#setSoundRefused(false);
+    this.#setUnmutedAutoplayBlocked(false);
     this.#element.pause();
   }
 
@@ -63,12 +63,12 @@ export class SystemPlayer implements VideoPlayer {
   setMuted(isMuted: boolean) {
     this.#element.muted = isMuted;
     if (!isMuted || !this.#isUnmutedAutoplayBlocked) return;
-    this.#setSoundRefused(false);
+    this.#setUnmutedAutoplayBlocked(false);
     this.play();
   }
 
   release() {
-    this.#over.abort();
+    this.#releaseController.abort();
     this.#listeners.clear();
     this.#element.pause();
     // The only way to make browsers close the connection and free the decoder at once.
@@ -77,13 +77,13 @@ export class SystemPlayer implements VideoPlayer {
     this.#element.remove();
   }
 
-  #setSoundRefused(isRefused: boolean) {
-    if (isRefused === this.#isUnmutedAutoplayBlocked) return;
-    this.#isUnmutedAutoplayBlocked = isRefused;
-    this.#look();
+  #setUnmutedAutoplayBlocked(isBlocked: boolean) {
+    if (isBlocked === this.#isUnmutedAutoplayBlocked) return;
+    this.#isUnmutedAutoplayBlocked = isBlocked;
+    this.#updateState();
   }
 
-  #look = () => {
+  #updateState = () => {
     const element = this.#element;
     const { buffered, error } = element;
     this.#state = {
@@ -102,7 +102,7 @@ export class SystemPlayer implements VideoPlayer {
     for (const listener of [...this.#listeners]) listener();
   };
 
-  #stopBehindOtherTabs(signal: AbortSignal) {
+  #pauseInHiddenTab(signal: AbortSignal) {
     let wasPlaying = false;
     const onChange = () => {
       if (document.hidden) {

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { VideoPlayback, type VideoSettings } from './VideoPlayback';
-import { nothingPlayed, type PlaybackState, type VideoPlayer } from './VideoPlayer';
+import { initialPlaybackState, type PlaybackState, type VideoPlayer } from './VideoPlayer';
 
 class FakePlayer implements VideoPlayer {
-  state: PlaybackState = nothingPlayed;
+  state: PlaybackState = initialPlaybackState;
   isMuted = false;
   isReleased = false;
   #listeners = new Set<() => void>();
@@ -12,13 +12,13 @@ class FakePlayer implements VideoPlayer {
     this.#listeners.add(listener);
     return () => void this.#listeners.delete(listener);
   };
-  tell(changes: Partial<PlaybackState>) {
+  changeState(changes: Partial<PlaybackState>) {
     this.state = { ...this.state, ...changes };
     for (const listener of this.#listeners) listener();
   }
-  play = () => this.tell({ isPlaying: true });
-  pause = () => this.tell({ isPlaying: false });
-  seekTo = (position: number) => this.tell({ position });
+  play = () => this.changeState({ isPlaying: true });
+  pause = () => this.changeState({ isPlaying: false });
+  seekTo = (position: number) => this.changeState({ position });
   setMuted(isMuted: boolean) {
     this.isMuted = isMuted;
   }
@@ -28,14 +28,14 @@ class FakePlayer implements VideoPlayer {
   }
 }
 
-const made: FakePlayer[] = [];
+const players: FakePlayer[] = [];
 const views: VideoPlayback[] = [];
 const log = vi.fn();
 
 function show(settings: Partial<VideoSettings> = {}) {
   const createPlayer = () => {
-    made.push(new FakePlayer());
-    return made.at(-1)!;
+    players.push(new FakePlayer());
+    return players.at(-1)!;
   };
   const view = new VideoPlayback(createPlayer, log);
   views.push(view);
@@ -49,7 +49,7 @@ const isPlaying = (view: VideoPlayback) => view.player?.state.isPlaying;
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {
   for (const view of views.splice(0)) view.close();
-  expect(made.splice(0).every((player) => player.isReleased)).toBe(true);
+  expect(players.splice(0).every((player) => player.isReleased)).toBe(true);
   log.mockClear();
   vi.useRealTimers();
 });
@@ -71,7 +71,7 @@ test('a video resumes after 9.9 seconds out of view, and restarts after 10 secon
   expect(view.player).toBeUndefined();
   view.setVisible(true);
   expect(isPlaying(view)).toBe(true);
-  expect(made).toHaveLength(2);
+  expect(players).toHaveLength(2);
 });
 
 test('only the latest visible video plays, and the previous one resumes when the latest is out of view', () => {
@@ -93,19 +93,19 @@ test('a view that is paused, or has no source, never plays', () => {
 
 test('a new source and a new mute setting reach the player', () => {
   const view = show({ muted: true });
-  expect(made[0]!.isMuted).toBe(true);
+  expect(players[0]!.isMuted).toBe(true);
   view.configure({ source: '/recorded.mp4', paused: false, muted: false });
-  expect(made).toMatchObject([{ isReleased: true }, { isMuted: false, state: { isPlaying: true } }]);
+  expect(players).toMatchObject([{ isReleased: true }, { isMuted: false, state: { isPlaying: true } }]);
 });
 
 test('playback is retried once for each new error', () => {
   const view = show();
   for (const error of ['decoder lost', 'decoder lost', 'no connection']) {
-    made.at(-1)!.tell({ error });
-    made.at(-1)!.tell({ position: 1 });
+    players.at(-1)!.changeState({ error });
+    players.at(-1)!.changeState({ position: 1 });
     vi.advanceTimersByTime(500);
   }
-  expect(made).toHaveLength(3);
+  expect(players).toHaveLength(3);
   expect(log).toHaveBeenCalledTimes(2);
   expect(isPlaying(view)).toBe(true);
 });

@@ -6,7 +6,7 @@ export const RETRY_AFTER = 500;
 const RELEASE_AFTER = 10_000;
 
 /** Visible views whose video may play, the latest last. Only the last one plays. */
-const waiting: VideoPlayback[] = [];
+const playableVideos: VideoPlayback[] = [];
 
 /**
  * Plays the video of one view while the view is visible, and releases the player after ten seconds out of view. Only
@@ -21,8 +21,8 @@ export class VideoPlayback {
   #player?: VideoPlayer;
   #aspectRatio = 1;
   #lastError?: string;
-  #untilReleased?: ReturnType<typeof setTimeout>;
-  #untilRetried?: ReturnType<typeof setTimeout>;
+  #releaseTimer?: ReturnType<typeof setTimeout>;
+  #retryTimer?: ReturnType<typeof setTimeout>;
   #listeners = new Set<() => void>();
 
   constructor(createPlayer: (source: string) => VideoPlayer, log: (message: string) => void) {
@@ -59,8 +59,8 @@ export class VideoPlayback {
   setVisible(isVisible: boolean) {
     this.#isVisible = isVisible;
     this.#isPausedByUser = false;
-    clearTimeout(this.#untilReleased);
-    if (!isVisible) this.#untilReleased = setTimeout(() => this.#setPlayer(undefined), RELEASE_AFTER);
+    clearTimeout(this.#releaseTimer);
+    if (!isVisible) this.#releaseTimer = setTimeout(() => this.#setPlayer(undefined), RELEASE_AFTER);
     this.#update();
   }
 
@@ -87,41 +87,41 @@ export class VideoPlayback {
 
   close() {
     this.setVisible(false);
-    clearTimeout(this.#untilReleased);
+    clearTimeout(this.#releaseTimer);
     this.#setPlayer(undefined);
   }
 
   /** Creates the player if it is needed, and determines which video in the app plays. */
   #update() {
     if (this.#isVisible && !this.#player && this.#settings.source) this.#start();
-    const before = waiting.at(-1);
-    const index = waiting.indexOf(this);
-    if (index >= 0) waiting.splice(index, 1);
-    if (this.#isVisible && !this.#settings.paused) waiting.push(this);
-    const now = waiting.at(-1);
-    if (before !== now) before?.player?.pause();
-    if (now && !now.#isPausedByUser) now.player?.play();
+    const previous = playableVideos.at(-1);
+    const index = playableVideos.indexOf(this);
+    if (index >= 0) playableVideos.splice(index, 1);
+    if (this.#isVisible && !this.#settings.paused) playableVideos.push(this);
+    const current = playableVideos.at(-1);
+    if (previous !== current) previous?.player?.pause();
+    if (current && !current.#isPausedByUser) current.player?.play();
   }
 
   #start() {
     const player = this.#createPlayer(this.#settings.source);
     player.setMuted(this.#settings.muted);
-    player.subscribe(() => this.#follow(player));
+    player.subscribe(() => this.#handleStateChange(player));
     this.#setPlayer(player);
   }
 
-  #follow(player: VideoPlayer) {
+  #handleStateChange(player: VideoPlayer) {
     const { error, isPlaying, isReady, aspectRatio } = player.state;
     if (isReady && aspectRatio !== this.#aspectRatio) {
       this.#aspectRatio = aspectRatio;
-      this.#tell();
+      this.#notifyListeners();
     }
     // Media keys and headphones can start a video too.
-    if (isPlaying && waiting.at(-1) !== this) player.pause();
+    if (isPlaying && playableVideos.at(-1) !== this) player.pause();
     if (!error || error === this.#lastError) return;
     this.#lastError = error;
     this.#log(`error in video playback of ${this.#settings.source}\n: ${error}`);
-    this.#untilRetried = setTimeout(() => {
+    this.#retryTimer = setTimeout(() => {
       this.#setPlayer(undefined);
       this.#update();
     }, RETRY_AFTER);
@@ -129,13 +129,13 @@ export class VideoPlayback {
 
   #setPlayer(player: VideoPlayer | undefined) {
     if (player === this.#player) return;
-    clearTimeout(this.#untilRetried);
+    clearTimeout(this.#retryTimer);
     this.#player?.release();
     this.#player = player;
-    this.#tell();
+    this.#notifyListeners();
   }
 
-  #tell() {
+  #notifyListeners() {
     for (const listener of [...this.#listeners]) listener();
   }
 }

@@ -13,7 +13,7 @@ export type PlaybackState = {
   readonly isUnmutedAutoplayBlocked?: boolean;
 };
 
-export const nothingPlayed: PlaybackState = {
+export const initialPlaybackState: PlaybackState = {
   isReady: false,
   isPlaying: false,
   position: 0,

@@ -10,7 +10,7 @@ type Props = { on: boolean; hidden?: boolean; onTap: () => void };
 export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
   const texts = useUiTexts();
   return (
-    <AnimatedView style={[fading, { opacity: hidden ? 0 : 1 }]}>
+    <AnimatedView style={[opacityTransition, { opacity: hidden ? 0 : 1 }]}>
       <OmbrelPressable
         label={on ? texts.leaveFullScreenLabel : texts.fullScreenLabel}
         onTap={onTap}
@@ -26,4 +26,4 @@ export function VideoStateIcon({ on, hidden = false, onTap }: Props) {
   );
 }
 
-const fading = transition('opacity', 300, 'linear');
+const opacityTransition = transition('opacity', 300, 'linear');

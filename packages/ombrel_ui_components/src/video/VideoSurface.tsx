@@ -11,9 +11,9 @@ export function VideoSurface({ player, fit = 'contain' }: VideoSurfaceProps) {
       player={native}
       contentFit={fit}
       nativeControls={false}
-      style={[StyleSheet.absoluteFill, styles.still]}
+      style={[StyleSheet.absoluteFill, styles.video]}
     />
   );
 }
 
-const styles = StyleSheet.create({ still: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({ video: { pointerEvents: 'none' } });

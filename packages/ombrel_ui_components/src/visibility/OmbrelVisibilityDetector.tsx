@@ -31,19 +31,20 @@ export function OmbrelVisibilityDetector({
   const view = useRef<ComponentRef<typeof View>>(null);
   const wasVisible = useRef(false);
   const isInFront = useIsPageFocused();
-  const tell = useEffectEvent((isVisible: boolean) => {
+  const reportVisibility = useEffectEvent((isVisible: boolean) => {
     if (isVisible === wasVisible.current) return;
     wasVisible.current = isVisible;
     if (isVisible) onVisible?.();
     else onHidden?.();
   });
   // Measurements are rounded, so 99% counts as fully visible.
-  const needed = Math.min(threshold, 0.99);
+  const minVisibleFraction = Math.min(threshold, 0.99);
   useEffect(() => {
-    if (isInFront) return watchVisibility(view.current!, needed, (isVisible) => tell(isVisible));
-    tell(false);
+    if (isInFront)
+      return watchVisibility(view.current!, minVisibleFraction, (isVisible) => reportVisibility(isVisible));
+    reportVisibility(false);
     return undefined;
-  }, [isInFront, needed]);
+  }, [isInFront, minVisibleFraction]);
   return (
     <View ref={view} testID={testID} {...(label && { role: 'article', 'aria-label': label })} style={style}>
       {children}

@@ -5,9 +5,12 @@ import { useContext, useSyncExternalStore } from 'react';
 export function useIsPageFocused(): boolean {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(
-    (changed) => {
-      const ends = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
-      return () => ends.forEach((end) => end?.());
+    (onChange) => {
+      const unsubscribes = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => unsubscribes.forEach((unsubscribe) => unsubscribe?.());
     },
     () => navigation?.isFocused() ?? true,
   );

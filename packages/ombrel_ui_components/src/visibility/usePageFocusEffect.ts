@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { useIsPageFocused } from './useIsPageFocused';
 
 /** Calls the function when the page first appears, and each time it is in front again after another page has closed. */
-export function usePageFocusEffect(cameToFront: () => unknown) {
+export function usePageFocusEffect(onFocus: () => unknown) {
   const isInFront = useIsPageFocused();
   useEffect(() => {
-    if (isInFront) void cameToFront();
-  }, [isInFront, cameToFront]);
+    if (isInFront) void onFocus();
+  }, [isInFront, onFocus]);
 }

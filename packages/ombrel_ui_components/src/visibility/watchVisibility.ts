@@ -1,35 +1,35 @@
 import type { ComponentRef } from 'react';
 import { Dimensions, type View } from 'react-native';
 
-const LOOK_EVERY = 200;
+const MEASURE_INTERVAL = 200;
 
-const looks = new Set<() => void>();
+const measurements = new Set<() => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
 /**
- * Calls `onChange` when the visible fraction of a view's area reaches `needed` or falls below it. Phones don't report
- * this, so one timer measures all views.
+ * Calls `onChange` when the visible fraction of a view's area reaches `minVisibleFraction` or falls below it. Phones
+ * don't report this, so one timer measures all views.
  */
 export function watchVisibility(
   view: ComponentRef<typeof View>,
-  needed: number,
+  minVisibleFraction: number,
   onChange: (isVisible: boolean) => void,
 ): () => void {
   let wasVisible = false;
-  const look = () =>
+  const measure = () =>
     view.measureInWindow((x, y, width, height) => {
       const screen = Dimensions.get('window');
-      const shown = overlap(x, width, screen.width) * overlap(y, height, screen.height);
-      const isVisible = shown > 0 && shown >= needed * width * height;
-      if (isVisible === wasVisible || !looks.has(look)) return;
+      const visibleArea = overlap(x, width, screen.width) * overlap(y, height, screen.height);
+      const isVisible = visibleArea > 0 && visibleArea >= minVisibleFraction * width * height;
+      if (isVisible === wasVisible || !measurements.has(measure)) return;
       wasVisible = isVisible;
       onChange(isVisible);
     });
-  looks.add(look);
-  timer ??= setInterval(() => looks.forEach((each) => each()), LOOK_EVERY);
+  measurements.add(measure);
+  timer ??= setInterval(() => measurements.forEach((measureView) => measureView()), MEASURE_INTERVAL);
   return () => {
-    looks.delete(look);
-    if (looks.size > 0) return;
+    measurements.delete(measure);
+    if (measurements.size > 0) return;
     clearInterval(timer);
     timer = undefined;
   };

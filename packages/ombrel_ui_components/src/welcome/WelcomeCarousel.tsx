@@ -11,16 +11,21 @@ const pictures: ImageName[] = [
   'assets/images/welcome_circle_4.webp',
 ];
 
-const STAY = 2000;
-const MOVE = 150;
+const PICTURE_TIME = 2000;
+const SLIDE_TIME = 150;
 
 /** Shows pictures of circles one after the other, automatically. */
 export function WelcomeCarousel() {
-  const isStill = useLessMotion();
+  const prefersReducedMotion = useLessMotion();
   return (
     <View style={styles.frame}>
       <AnimatedView
-        style={[styles.strip, { width: `${pictures.length * 100}%` }, moving, isStill && jumping]}
+        style={[
+          styles.strip,
+          { width: `${pictures.length * 100}%` },
+          slideAnimation,
+          prefersReducedMotion && withoutSliding,
+        ]}
       >
         {pictures.map((picture) => (
           <OmbrelImageAsset key={picture} name={picture} fit="cover" style={styles.picture} />
@@ -31,27 +36,27 @@ export function WelcomeCarousel() {
 }
 
 /** Returns keyframes in which each picture stays until the next one slides in, and the first one follows the last. */
-function slides() {
+function buildKeyframes() {
   const share = 100 / pictures.length;
-  const still = share * (1 - MOVE / STAY);
+  const pausedShare = share * (1 - SLIDE_TIME / PICTURE_TIME);
   const frames = pictures.flatMap((_, i) => {
     const frame = { transform: [{ translateX: `${-share * i}%` as const }] };
     return [
       [`${share * i}%`, frame],
-      [`${share * i + still}%`, frame],
+      [`${share * i + pausedShare}%`, frame],
     ] as const;
   });
   return { ...Object.fromEntries(frames), '100%': { transform: [{ translateX: '0%' as const }] } };
 }
 
-const moving = {
-  animationName: slides(),
-  animationDuration: STAY * pictures.length,
+const slideAnimation = {
+  animationName: buildKeyframes(),
+  animationDuration: PICTURE_TIME * pictures.length,
   animationTimingFunction: 'ease-in',
   animationIterationCount: 'infinite',
 } as const;
 
-const jumping = { animationTimingFunction: 'step-end' } as const;
+const withoutSliding = { animationTimingFunction: 'step-end' } as const;
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 1, borderRadius: 20, overflow: 'hidden' },

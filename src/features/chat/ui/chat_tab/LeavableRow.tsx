@@ -16,7 +16,7 @@ const signWidth = 96;
 export function LeavableRow({ onLeave, children }: LeavableRowProps) {
   return (
     <View style={styles.row}>
-      <OmbrelPullAside hidden={signWidth} onPulled={onLeave}>
+      <OmbrelPullAside hiddenWidth={signWidth} onPulled={onLeave}>
         <View style={styles.row}>
           <View style={styles.content}>{children}</View>
           <View style={styles.sign}>

@@ -45,7 +45,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   return (
     <View style={styles.room}>
       <NewMessageAnnouncer rows={rows} hasOlder={hasOlder} />
-      <OmbrelPullAside hidden={sentTimeWidth}>
+      <OmbrelPullAside hiddenWidth={sentTimeWidth}>
         <MessageScroller
           ref={scroller}
           entries={withDays(rows, hasOlder)}

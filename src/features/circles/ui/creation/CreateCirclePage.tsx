@@ -32,7 +32,7 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
       cover={cover?.uri ?? ''}
       onChoose={presenter.choose}
       isSaving={isSaving}
-      foot={
+      footer={
         <BottomActionButton
           title={texts.nextAction}
           isLoading={isSaving}

@@ -16,7 +16,7 @@ interface Props {
   /** The fields. */
   children: ReactNode;
   /** The button at the bottom. */
-  foot: ReactNode;
+  footer: ReactNode;
 }
 
 /** The page to create or edit a circle, with its cover and avatar above the fields. */

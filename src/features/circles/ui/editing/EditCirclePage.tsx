@@ -21,7 +21,7 @@ export default function EditCirclePage({ circleId }: { circleId: Id }) {
       cover={changes.cover?.uri ?? circle.coverImageFile}
       onChoose={presenter.choose}
       isSaving={isSaving}
-      foot={
+      footer={
         <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
       }
     >

@@ -13,7 +13,7 @@ const flags = Object.keys(flagDescriptions) as FeatureFlag[];
 /** Switches features on and off while the app runs. */
 export default function FeatureFlagsPage() {
   return (
-    <ScrolledPage title="Feature flags" endRoom={8} style={styles.content}>
+    <ScrolledPage title="Feature flags" bottomSpace={8} style={styles.content}>
       {flags.map((flag) => (
         <FlagRow key={flag} flag={flag} />
       ))}

@@ -15,7 +15,7 @@ export default function DeveloperMenuPage() {
   const [{ environment, extraHeaders, shortLivedTokens }, presenter] = usePresenter(DeveloperMenuPresenter);
   const headers = Object.entries(extraHeaders);
   return (
-    <ScrolledPage title="Debug screen" endRoom={16} style={styles.content}>
+    <ScrolledPage title="Debug screen" bottomSpace={16} style={styles.content}>
       {headers.length > 0 && (
         <Warning text="You have custom headers set, if you encounter any problems with backend, make sure to first clear them" />
       )}

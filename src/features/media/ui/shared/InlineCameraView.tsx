@@ -49,7 +49,7 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
   if (refused)
     return (
       <View style={styles.view}>
-        <CameraPlaceholder refused={refused} onOpenSettings={() => void openSettings()} />
+        <CameraPlaceholder deniedPermission={refused} onOpenSettings={() => void openSettings()} />
         <View style={styles.gallery}>{gallery}</View>
       </View>
     );

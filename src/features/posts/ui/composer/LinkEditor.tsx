@@ -22,7 +22,7 @@ export function LinkEditor({ link, preview, isLoading, shakes, onPaste, onChange
   const shown = isLoading ? 'loader' : preview ? 'preview' : 'box';
   return (
     <ScrollView contentContainerStyle={readingColumn}>
-      <FadeOnChange of={shown}>
+      <FadeOnChange contentKey={shown}>
         {isLoading && (
           <View style={styles.loader}>
             <OmbrelLoader />

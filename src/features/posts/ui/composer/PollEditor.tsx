@@ -58,7 +58,7 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
         <PollImageSlots
           images={[left?.uri ?? '', right?.uri ?? '']}
           onPick={onPickAnswer}
-          chip={(side) =>
+          renderChip={(side) =>
             canMention && (
               <PollAnswerPersonPicker person={named[side]} onChoose={(person) => onName(side, person)} />
             )

@@ -45,7 +45,7 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
         <OmbrelVolumeToggle
           muted={muted}
           showTrigger={tappedAt}
-          stays={onTap !== undefined}
+          alwaysVisible={onTap !== undefined}
           onTap={toggleSound}
         />
       </View>

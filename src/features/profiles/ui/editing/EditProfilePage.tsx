@@ -38,7 +38,7 @@ export default function EditProfilePage() {
       avatarAction={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
       coverAction={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
       isSaving={isSaving}
-      foot={
+      footer={
         <BottomSaveButton isLoading={isSaving} onTap={maySave ? () => void presenter.save() : undefined} />
       }
     >

@@ -17,7 +17,7 @@ function openGuidelinesLink(link: string) {
 export default function CommunityGuidelinesPage() {
   const texts = useStrings();
   return (
-    <ScrolledPage title={texts.communityGuidelinesLower} endRoom={84} style={styles.content}>
+    <ScrolledPage title={texts.communityGuidelinesLower} bottomSpace={84} style={styles.content}>
       <OmbrelText variant="bold22" role="heading">
         {texts.guidelinesTitle}
       </OmbrelText>

@@ -16,7 +16,7 @@ export default function PrivacySettingsPage() {
   const { isLoading, onlyFromFollowed, contactsAccess } = viewModel;
   const texts = useStrings();
   return (
-    <ScrolledPage title={texts.privacySettingsTitle} endRoom={84} style={styles.content}>
+    <ScrolledPage title={texts.privacySettingsTitle} bottomSpace={84} style={styles.content}>
       <Row
         title={texts.onlyDmsFromFollowed}
         isOn={onlyFromFollowed}
