@@ -2,13 +2,13 @@ import { splitLinks } from '../text/links';
 
 /** Only pictures of the GIF service are loaded automatically. Any other URL could be used to track readers. */
 const gifHosts = /^https:\/\/(?:[\w-]+\.)*tenor\.com\//i;
-let localGifAddress: (() => string) | undefined;
+let getLocalGifUrl: (() => string) | undefined;
 
-/** Also accepts pictures whose URL starts with this address, for a local GIF service. */
-export const showGifsFrom = (address: () => string) => void (localGifAddress = address);
+/** Sets the URL of a local GIF service. Pictures whose URL starts with it are shown too. */
+export const showGifsFrom = (getUrl: () => string) => void (getLocalGifUrl = getUrl);
 
 const isGif = (link: string) =>
-  gifHosts.test(link) || (localGifAddress !== undefined && link.startsWith(localGifAddress()));
+  gifHosts.test(link) || (getLocalGifUrl !== undefined && link.startsWith(getLocalGifUrl()));
 
 /** Returns the GIF of a comment, whose URL is part of the comment's text. */
 export const findGifLink = (text: string): string | undefined =>

@@ -8,4 +8,4 @@ export type RefreshButtonProps = {
 };
 
 /** Renders nothing: phones have pull-to-refresh. */
-export const RefreshButton = (_look: RefreshButtonProps) => null;
+export const RefreshButton = (_props: RefreshButtonProps) => null;

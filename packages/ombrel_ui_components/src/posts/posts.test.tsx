@@ -82,15 +82,15 @@ test('a text post accepts double taps anywhere on its card, except on buttons', 
 });
 
 test('the action buttons of a post show their counts and the user’s own reactions', () => {
-  const onAction = {
+  const actions = {
     onLike: recordTap('like'),
     onDislike: recordTap('dislike'),
     onComments: recordTap('comments'),
     onShare: recordTap('share'),
   };
-  const { rerender } = renderPart(<PostActionBar post={post} {...onAction} />);
+  const { rerender } = renderPart(<PostActionBar post={post} {...actions} />);
   expect(screen.queryByRole('switch', { name: /save/ })).toBeNull();
-  rerender(<PostActionBar post={post} {...onAction} onSave={recordTap('save')} />);
+  rerender(<PostActionBar post={post} {...actions} onSave={recordTap('save')} />);
   expect(screen.getByRole('switch', { name: 'like, -2', checked: false })).toBeTruthy();
   expect(screen.getByRole('switch', { name: 'dislike', checked: true })).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Comments, 4' })).toBeTruthy();
@@ -135,13 +135,25 @@ test.each([
 });
 
 test('the action sheet of a comment contains only the available actions', () => {
-  const act = recordTap('action');
-  const requiredProps = { isLiked: true, onReply: act, onLike: act, onShare: act, onCancel: act };
+  const onAction = recordTap('action');
+  const requiredProps = {
+    isLiked: true,
+    onReply: onAction,
+    onLike: onAction,
+    onShare: onAction,
+    onCancel: onAction,
+  };
   const getButtonTitles = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
   const { rerender } = renderPart(<CommentActionSheet {...requiredProps} />);
   expect(getButtonTitles()).toEqual(['reply', 'unlike', 'share', 'cancel']);
   rerender(
-    <CommentActionSheet {...requiredProps} isLiked={false} onReport={act} onDelete={act} onPin={act} />,
+    <CommentActionSheet
+      {...requiredProps}
+      isLiked={false}
+      onReport={onAction}
+      onDelete={onAction}
+      onPin={onAction}
+    />,
   );
   expect(getButtonTitles()).toEqual(['report', 'reply', 'delete', 'pin', 'like', 'share', 'cancel']);
 });

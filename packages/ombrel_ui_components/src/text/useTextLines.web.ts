@@ -26,13 +26,13 @@ export function useTextLines(onLines: (lines: string[]) => void, measureKey: str
 
 /** Returns a value that changes whenever texts may wrap differently, also when the app's font has loaded. */
 export function useLineBreaks(): string {
-  const hasFont = useSyncExternalStore(subscribeToFonts, hasFontLoaded);
+  const hasFont = useSyncExternalStore(subscribeToFonts, checkFont);
   return `${useWindowDimensions().width} ${hasFont}`;
 }
 
 /** Cached, because the check is slow and lists need it for every text. */
 let isFontLoaded = false;
-const hasFontLoaded = () => (isFontLoaded ||= document.fonts.check('16px Figtree'));
+const checkFont = () => (isFontLoaded ||= document.fonts.check('16px Figtree'));
 
 function subscribeToFonts(onChange: () => void) {
   document.fonts.addEventListener('loadingdone', onChange);

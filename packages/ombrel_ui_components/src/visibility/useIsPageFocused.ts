@@ -6,11 +6,11 @@ export function useIsPageFocused(): boolean {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(
     (onChange) => {
-      const unsubscribes = [
+      const subscriptions = [
         navigation?.addListener('focus', onChange),
         navigation?.addListener('blur', onChange),
       ];
-      return () => unsubscribes.forEach((unsubscribe) => unsubscribe?.());
+      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
     },
     () => navigation?.isFocused() ?? true,
   );
