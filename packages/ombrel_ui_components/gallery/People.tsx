@@ -29,7 +29,10 @@ import { Stage } from './Stage';
 
 const nothing = () => {};
 const loadNothing = async () => {};
-const asCompleteList = <Item,>(items: Item[]) => ({ items, pageInfo: { hasNextPage: false, needsRetry: false } });
+const asCompleteList = <Item,>(items: Item[]) => ({
+  items,
+  pageInfo: { hasNextPage: false, needsRetry: false },
+});
 
 const verification: VerificationTexts = {
   getVerifiedTitle: 'Get verified',

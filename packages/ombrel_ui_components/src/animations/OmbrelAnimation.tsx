@@ -47,7 +47,7 @@ function Player(props: PlayerProps) {
     const play = (to: number, duration: number) => withTiming(to, { duration, easing: Easing.linear });
     if (!loop) progress.set(play(target, fullDuration * Math.abs(target - progress.get())));
     else if (!prefersReducedMotion) {
-      // The first round plays faster to make up for the delay, so that the loop follows the clock again at its end.
+      // The first round plays faster to make up for the delay. Afterwards, the loop follows the clock again.
       const firstRound = play(1, Math.max(0, fullDuration * (1 - progress.get()) - LOOP_DELAY));
       progress.set(
         withDelay(LOOP_DELAY, withSequence(firstRound, play(0, 0), withRepeat(play(1, fullDuration), -1))),

@@ -86,7 +86,7 @@ export function CommentRow<C extends CommentSummary>(props: Props<C>) {
   );
 }
 
-/** Arrows, as in the thread and below the post. On top of a picture, hearts are easier to recognize. */
+/** The like button shows an arrow, as below a post. On top of a picture, a heart is easier to recognize. */
 const likeIcons = {
   dark: {
     off: 'assets/images/like_outlined.webp',

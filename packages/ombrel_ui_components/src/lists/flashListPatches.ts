@@ -49,7 +49,7 @@ function keepRowsWhileHidden() {
   manager.modifyChildrenLayout = function modify(rows, count) {
     const isHidden = rows.length > 0 && rows.every(({ dimensions }) => dimensions.width === 0);
     const wantsMore = modifyChildrenLayout.call(this, isHidden ? [] : rows, count);
-    // Otherwise a list that is covered before its rows are measured re-renders endlessly.
+    // Without this check, a list that is covered before its rows are measured re-renders endlessly.
     return wantsMore && !isHidden;
   };
 }

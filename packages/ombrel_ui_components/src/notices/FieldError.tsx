@@ -33,5 +33,5 @@ export function FieldError({
   );
 }
 
-// Otherwise the empty view would double the gap between a field and the content below it.
+// Takes the empty view out of the layout, where it would double the gap between a field and the content below it.
 const styles = StyleSheet.create({ empty: { position: 'absolute' } });

@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   texts: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  // Otherwise browsers don't shrink a long word.
+  // Without `minWidth`, browsers don't shrink a long word.
   shrinks: { flexShrink: 1, minWidth: 0 },
 });

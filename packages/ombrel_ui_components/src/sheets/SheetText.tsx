@@ -30,6 +30,6 @@ export function SheetText({ title, text, titleAction }: Props) {
 const styles = StyleSheet.create({
   texts: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // Otherwise browsers let a long word run over the sheet's edge.
+  // Without `minWidth`, browsers let a long word run over the sheet's edge.
   title: { flex: 1, minWidth: 0 },
 });

@@ -9,7 +9,7 @@ import { OmbrelText } from '../text/OmbrelText';
 import { strongTextShadow } from '../theme/textShadows';
 import { ShrinkingView } from './ShrinkingHeader';
 
-/** Without the phone's status bar. */
+/** The height of the bar, without the phone's status bar. */
 export const barHeight = 50;
 
 type Props = {

@@ -25,6 +25,6 @@ export function NameWithBadges({ name, isVerified, isModerator, textStyle }: Pro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
-  // Otherwise browsers don't shrink a long word, which would push the badges out.
+  // Without `minWidth`, browsers don't shrink a long word, which would push the badges out.
   name: { flexShrink: 1, minWidth: 0 },
 });

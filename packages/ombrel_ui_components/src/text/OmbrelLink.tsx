@@ -29,7 +29,7 @@ function keyboardProps(onTap: () => void): object {
   if (Platform.OS !== 'web') return {};
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Enter') return;
-    // Otherwise the card around the text would handle this key too.
+    // Without this, the card around the text would handle the key too.
     event.stopPropagation();
     onTap();
   };

@@ -34,7 +34,7 @@ function Line({ text, variant }: Props) {
       onLayout={({ nativeEvent }) => setAvailableWidth(nativeEvent.layout.width)}
       onContentSizeChange={setTextWidth}
       style={styles.line}
-      // Otherwise browsers make the scroll view a tab stop.
+      // Without this, browsers make the scroll view a tab stop.
       tabIndex={-1}
     >
       <AnimatedView style={hiddenWidth > 1 && scrollBackAndForth(hiddenWidth)}>

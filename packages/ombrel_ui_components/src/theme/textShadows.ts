@@ -5,10 +5,10 @@ export const softTextShadow = {
   textShadowRadius: 4,
 };
 
-/** The same for icons. */
+/** The same shadow for icons. */
 export const iconShadow = { filter: 'drop-shadow(0px 1px 3px #00000066)' };
 
-/** For smaller texts, and where the picture may be bright. */
+/** A darker shadow for smaller texts, and for pictures that may be bright. */
 export const strongTextShadow = {
   textShadowColor: '#000000CC',
   textShadowOffset: { width: 0, height: 2 },

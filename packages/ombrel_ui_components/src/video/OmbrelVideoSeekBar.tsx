@@ -12,11 +12,11 @@ type Props = {
   player: VideoPlayer;
   onDragStart?: () => void;
   onDragEnd?: () => void;
-  /** Twice as thick. */
+  /** Makes the bar twice as thick. */
   emphasized?: boolean;
 };
 
-/** Seconds per press of an arrow key. */
+/** How many seconds an arrow key seeks. */
 const STEP = 5;
 
 /** Shows a video's position, and seeks to where the bar is tapped or dragged. */

@@ -64,9 +64,7 @@ export class VideoPlayback {
     this.#update();
   }
 
-  /**
-   * Plays the video at the user's request. As with `pause`, their choice applies until the view appears or disappears.
-   */
+  /** Called when the user starts the video. Like `pause`, this applies until the view appears or disappears. */
   play() {
     this.#isPausedByUser = false;
     this.#update();
