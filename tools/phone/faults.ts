@@ -16,11 +16,11 @@ export function createFaultFinder({ sight: { views, textOf, isSeen }, platform, 
   /** Buttons that the keyboard covers and that can't be scrolled into view. Ignores the tab bar. */
   function coveredButtons() {
     const edge = size.height - keyboard.height;
-    const isStuck = (view: View | undefined): boolean =>
-      !view || (!view.isScroll && view.props.role !== 'tablist' && isStuck(view.parent));
+    const needsRetry = (view: View | undefined): boolean =>
+      !view || (!view.isScroll && view.props.role !== 'tablist' && needsRetry(view.parent));
     return views()
       .filter((view) => view.props.onClick && isSeen(view))
-      .filter((view) => boxOf(view).y >= edge && isStuck(view))
+      .filter((view) => boxOf(view).y >= edge && needsRetry(view))
       .map(
         (view) =>
           `the keyboard covers "${view.props.accessibilityLabel ?? views(view).map(textOf).join('')}"`,

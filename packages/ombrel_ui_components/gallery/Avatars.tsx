@@ -2,12 +2,12 @@
 
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EmojiAvatar } from '../src/avatars/EmojiAvatar';
-import { HexagonFrame } from '../src/avatars/HexagonFrame';
+import { HexagonFrame } from '../src/unused/HexagonFrame';
 import { OmbrelAvatar } from '../src/avatars/OmbrelAvatar';
 import { OmbrelImageOrEmojiAvatar } from '../src/avatars/OmbrelImageOrEmojiAvatar';
 import { OmbrelSquareAvatar } from '../src/avatars/OmbrelSquareAvatar';
 import { PersonAvatar } from '../src/avatars/PersonAvatar';
-import { RainbowRingAvatar } from '../src/avatars/RainbowRingAvatar';
+import { RainbowRingAvatar } from '../src/unused/RainbowRingAvatar';
 import { imageForUrl } from '../src/images/imageSource';
 import { OmbrelImageView } from '../src/images/OmbrelImageView';
 import { colors } from '../src/theme/colors';

@@ -2,12 +2,12 @@
 
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { FeedTopBar } from '../src/bars/FeedTopBar';
+import { FeedTopBar } from '../src/unused/FeedTopBar';
 import { OmbrelTextButton } from '../src/buttons/OmbrelTextButton';
 import { CircleListRow } from '../src/circles/CircleListRow';
 import { CirclePickerList } from '../src/circles/CirclePickerList';
 import { CirclePill } from '../src/circles/CirclePill';
-import { FeedBody } from '../src/lists/FeedBody';
+import { FeedBody } from '../src/unused/FeedBody';
 import { BlackLoadingPage, CenteredTransparentPage } from '../src/layout/plainPages';
 import { EmptyPostsCard } from '../src/notices/EmptyPostsCard';
 import { RestrictionNotice } from '../src/notices/RestrictionNotice';

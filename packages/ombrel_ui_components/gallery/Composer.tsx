@@ -3,7 +3,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AddLinkBox } from '../src/composer/AddLinkBox';
-import { AttachmentRemoveRow } from '../src/composer/AttachmentRemoveRow';
+import { AttachmentRemoveRow } from '../src/unused/AttachmentRemoveRow';
 import { CameraPlaceholder } from '../src/composer/CameraPlaceholder';
 import { CapturedMediaPreview } from '../src/composer/CapturedMediaPreview';
 import { ComposerKindTabs } from '../src/composer/ComposerKindTabs';

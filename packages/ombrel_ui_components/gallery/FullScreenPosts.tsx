@@ -3,10 +3,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
-import { ScaledScreenPreview } from '../src/layout/ScaledScreenPreview';
-import { PostActionPill } from '../src/posts/PostActionPill';
+import { ScaledScreenPreview } from '../src/unused/ScaledScreenPreview';
+import { PostActionPill } from '../src/unused/PostActionPill';
 import { PostGridItem } from '../src/posts/PostGridItem';
-import { VotePill } from '../src/posts/VotePill';
+import { VotePill } from '../src/unused/VotePill';
 import { OmbrelText } from '../src/text/OmbrelText';
 import { colors } from '../src/theme/colors';
 import { useSamplePost } from './samplePosts';

@@ -19,8 +19,8 @@ import { DeletedCommentNotice, DeletedPostNotice } from '../src/notices/DeletedN
 import { InputDisabledNotice } from '../src/notices/InputDisabledNotice';
 import { NotLoadedNotice } from '../src/notices/NotLoadedNotice';
 import { IconCountChip } from '../src/signs/IconCountChip';
-import { OmbrelPageCounter } from '../src/signs/OmbrelPageCounter';
-import { OmbrelProgressWithPercent } from '../src/signs/OmbrelProgressWithPercent';
+import { OmbrelPageCounter } from '../src/unused/OmbrelPageCounter';
+import { OmbrelProgressWithPercent } from '../src/unused/OmbrelProgressWithPercent';
 import { OmbrelTag } from '../src/signs/OmbrelTag';
 import { StatsRow } from '../src/signs/StatsRow';
 import { colors } from '../src/theme/colors';

@@ -5,7 +5,7 @@ import { OmbrelLoadMoreOnScroll } from '../src/lists/OmbrelLoadMoreOnScroll';
 import { OmbrelPagedGridView } from '../src/lists/OmbrelPagedGridView';
 import { OmbrelPagedListView } from '../src/lists/OmbrelPagedListView';
 import { OmbrelRefreshable } from '../src/lists/OmbrelRefreshable';
-import { PaginatedGroupedList } from '../src/lists/PaginatedGroupedList';
+import { PaginatedGroupedList } from '../src/unused/PaginatedGroupedList';
 import { PaginatedPostList } from '../src/lists/PaginatedPostList';
 import { CenteredMessage } from '../src/notices/CenteredMessage';
 import { OmbrelText } from '../src/text/OmbrelText';

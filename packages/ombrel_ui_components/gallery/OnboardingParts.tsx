@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../src/assets/OmbrelImageAsset';
 import { SplashView } from '../src/brand/SplashView';
 import { CirclesIllustration } from '../src/onboarding/CirclesIllustration';
-import { OnboardingBackButton } from '../src/onboarding/OnboardingBackButton';
+import { OnboardingBackButton } from '../src/unused/OnboardingBackButton';
 import { OnboardingBottomBar } from '../src/onboarding/OnboardingBottomBar';
 import { OnboardingTextInput } from '../src/onboarding/OnboardingTextInput';
 import { SignInMethodList } from '../src/onboarding/SignInMethodList';

@@ -8,11 +8,11 @@ import { OmbrelSwitch } from '../src/inputs/OmbrelSwitch';
 import { OmbrelAnchoredMenu } from '../src/layout/OmbrelAnchoredMenu';
 import { ContactInviteList } from '../src/people/ContactInviteList';
 import { TagFriendPicker } from '../src/people/TagFriendPicker';
-import { VerificationInfoContent, type VerificationTexts } from '../src/people/VerificationInfoContent';
+import { VerificationInfoContent, type VerificationTexts } from '../src/unused/VerificationInfoContent';
 import { UserFollowListItem } from '../src/people/UserFollowListItem';
 import { AuthorLine } from '../src/rows/AuthorLine';
 import { OmbrelListTile } from '../src/rows/OmbrelListTile';
-import { OmbrelToggleListTile } from '../src/rows/OmbrelToggleListTile';
+import { OmbrelToggleListTile } from '../src/unused/OmbrelToggleListTile';
 import { NotificationActionButton } from '../src/notifications/NotificationActionButton';
 import {
   NotificationAvatar,

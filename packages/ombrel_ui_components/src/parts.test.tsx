@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { renderPart } from '../gallery/renderPart';
+import { renderComponent } from '../gallery/renderComponent';
 import { PersonAvatar } from './avatars/PersonAvatar';
 import { OmbrelButton } from './buttons/OmbrelButton';
 import { OmbrelNavigationBar } from './bars/OmbrelNavigationBar';
@@ -24,21 +24,21 @@ const recordTap = (what: string) => () => onTap(what);
 beforeEach(() => onTap.mockClear());
 
 test('a button without an action is disabled and half transparent', () => {
-  renderPart(<OmbrelButton title="okay" />);
+  renderComponent(<OmbrelButton title="okay" />);
   const button = screen.getByRole('button', { name: 'okay' });
   expect(button.getAttribute('aria-disabled')).toBe('true');
   expect(getComputedStyle(button.parentElement!).opacity).toBe('0.5');
 });
 
 test('a button that only looks disabled can be tapped', () => {
-  renderPart(<OmbrelButton title="okay" opacity={0.5} onTap={recordTap('okay')} />);
+  renderComponent(<OmbrelButton title="okay" opacity={0.5} onTap={recordTap('okay')} />);
   fireEvent.click(screen.getByRole('button', { name: 'okay' }));
   expect(onTap).toHaveBeenCalledWith('okay');
 });
 
 test('a tap is delayed only if there is an action for double taps', () => {
   vi.useFakeTimers();
-  renderPart(
+  renderComponent(
     <>
       <OmbrelPressable label="plain" onTap={recordTap('plain')} />
       <OmbrelPressable label="post" onTap={recordTap('open')} onDoubleTap={recordTap('like')} />
@@ -69,7 +69,7 @@ test('a tap is delayed only if there is an action for double taps', () => {
 
 test('a follow button ignores an accidental double tap, and works after the clock was set back', () => {
   vi.useFakeTimers({ now: Date.parse('2026-07-01T12:00:00Z') });
-  renderPart(<StatusToggleButton title="follow" isOn={false} onTap={recordTap('follow')} />);
+  renderComponent(<StatusToggleButton title="follow" isOn={false} onTap={recordTap('follow')} />);
   const button = screen.getByRole('button', { name: 'follow' });
   fireEvent.click(button);
   fireEvent.click(button);
@@ -83,7 +83,7 @@ test('a follow button ignores an accidental double tap, and works after the cloc
 
 test('a row can be tapped anywhere, except on the control at its end, which has its own action', () => {
   const control = <OmbrelButton title="follow" onTap={recordTap('follow')} />;
-  renderPart(<OmbrelListTile title="ann" trailing={control} onTap={recordTap('open')} />);
+  renderComponent(<OmbrelListTile title="ann" trailing={control} onTap={recordTap('open')} />);
   const row = screen.getByRole('button', { name: 'ann' });
   fireEvent.click(row);
   fireEvent.click(row.parentElement!);
@@ -92,7 +92,7 @@ test('a row can be tapped anywhere, except on the control at its end, which has 
 });
 
 test('the navigation bar shows each unread count on its own tab', () => {
-  renderPart(
+  renderComponent(
     <OmbrelNavigationBar
       items={navItems}
       selectedItem="feed"
@@ -109,7 +109,7 @@ test('the navigation bar shows each unread count on its own tab', () => {
 });
 
 test('in the line about the terms, only the links react to taps and the keyboard', () => {
-  renderPart(
+  renderComponent(
     <TermsAgreementLine
       leadingText="Agree to "
       onTermsTap={recordTap('terms')}
@@ -125,21 +125,21 @@ test('in the line about the terms, only the links react to taps and the keyboard
 });
 
 test('a text field counts its characters and reports changes', () => {
-  renderPart(<OmbrelTextField hint="note" maxLength={500} maxLines={3} onChanged={onTap} />);
+  renderComponent(<OmbrelTextField hint="note" maxLength={500} maxLines={3} onChanged={onTap} />);
   fireEvent.change(screen.getByRole('textbox', { name: 'note' }), { target: { value: 'hello' } });
   expect(screen.getByText('5/500 character')).toBeTruthy();
   expect(onTap).toHaveBeenCalledWith('hello');
 });
 
 test('a read-only field that opens a picker is a button', () => {
-  renderPart(<OmbrelTextField hint="reason" value="spam" readOnly onTap={recordTap('pick')} />);
+  renderComponent(<OmbrelTextField hint="reason" value="spam" readOnly onTap={recordTap('pick')} />);
   fireEvent.click(screen.getByRole('button', { name: 'reason, spam' }));
   expect(onTap).toHaveBeenCalledWith('pick');
 });
 
 test('the phone number field opens the country list and shows an error', () => {
   const field = { label: 'Mobile number', value: '', onChanged: nothing, onCountryTap: recordTap('country') };
-  renderPart(<OnboardingTextInput {...field} inputType="phoneInput" errorText="too short" />);
+  renderComponent(<OnboardingTextInput {...field} inputType="phoneInput" errorText="too short" />);
   fireEvent.click(screen.getByRole('button', { name: 'country code, US, +1' }));
   expect(onTap).toHaveBeenCalledWith('country');
   expect(screen.getByRole('alert').textContent).toBe('too short');
@@ -147,7 +147,7 @@ test('the phone number field opens the country list and shows an error', () => {
 
 test('a person without a picture has the same smiley everywhere', () => {
   const ann = { id: 'ann', username: 'ann', profileImage: '', isVerified: false };
-  renderPart(
+  renderComponent(
     <>
       <PersonAvatar person={ann} />
       <UserFollowListItem user={ann} isFollowing={false} onOpen={nothing} />
@@ -166,7 +166,7 @@ test('a person without a picture has the same smiley everywhere', () => {
 test('a picture that fails to load is retried once before the fallback appears', () => {
   vi.useFakeTimers();
   const source = { type: 'url', url: 'https://pictures.example/lost.webp' } as const;
-  renderPart(
+  renderComponent(
     <OmbrelImageView
       source={source}
       label="soup"

@@ -10,7 +10,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useLessMotion } from '../motion/useLessMotion';
+import { usePrefersReducedMotion } from '../motion/usePrefersReducedMotion';
 import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
 import { loopProgress } from './loopProgress';
@@ -36,7 +36,7 @@ type PlayerProps = Omit<OmbrelAnimationProps, 'name'> & { file: AnimationFile };
 function Player(props: PlayerProps) {
   const { file, position = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
   const log = useUiLog();
-  const prefersReducedMotion = useLessMotion();
+  const prefersReducedMotion = usePrefersReducedMotion();
   const target = position === 'end' ? 1 : 0;
   const fullDuration = ((file.op - file.ip) / file.fr) * 1000;
   const initialProgress = autoPlay ? 1 - target : target;

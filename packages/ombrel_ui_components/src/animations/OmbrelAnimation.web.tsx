@@ -1,7 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { useLessMotion } from '../motion/useLessMotion';
+import { usePrefersReducedMotion } from '../motion/usePrefersReducedMotion';
 import { useUiLog } from '../OmbrelUiProvider';
 import { animationFiles, type OmbrelAnimationProps } from './animationFiles';
 import { loopProgress } from './loopProgress';
@@ -14,7 +14,7 @@ export function OmbrelAnimation(props: OmbrelAnimationProps) {
   const { name, position = 'start', autoPlay = false, loop = false, lineColor, fit } = props;
   const box = useRef<HTMLDivElement>(null);
   const animation = useAnimation(name, box, fit);
-  const prefersReducedMotion = useLessMotion();
+  const prefersReducedMotion = usePrefersReducedMotion();
   const previousPosition = useRef<typeof position>(undefined);
 
   useEffect(() => {

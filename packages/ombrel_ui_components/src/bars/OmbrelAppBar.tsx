@@ -7,7 +7,7 @@ import { readingColumn } from '../layout/readingColumn';
 import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
 import { useUiTexts } from '../OmbrelUiProvider';
-import { useStepBack } from './useStepBack';
+import { useGoBack } from './useGoBack';
 
 type Props = {
   titleText?: string;
@@ -35,7 +35,7 @@ export function OmbrelAppBar(props: Props) {
   const { titleText, titleView, centerTitle = true, titleSpacing = 0, actions = [], backgroundColor } = props;
   const { backIcon = 'assets/images/back_arrow.webp', iconColor, backLeftPadding = 8, height = 64 } = props;
   const { backLabel } = useUiTexts();
-  const stepBack = useStepBack();
+  const stepBack = useGoBack();
   const { top } = useSafeAreaInsets();
   const [actionsWidth, setActionsWidth] = useState(0);
   const { onBack = stepBack } = props;

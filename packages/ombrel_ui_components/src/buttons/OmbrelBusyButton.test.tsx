@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderPart } from '../../gallery/renderPart';
+import { renderComponent } from '../../gallery/renderComponent';
 import { OmbrelBusyButton } from './OmbrelBusyButton';
 
 test('a busy button runs one action at a time, and works again after a failure', async () => {
@@ -8,7 +8,7 @@ test('a busy button runs one action at a time, and works again after a failure',
   const action = vi.fn(
     () => new Promise<void>((_, reject) => rejections.push(() => reject(new Error('refused')))),
   );
-  renderPart(<OmbrelBusyButton title="send" onTap={action} />);
+  renderComponent(<OmbrelBusyButton title="send" onTap={action} />);
   const button = screen.getByRole('button', { name: 'send' });
   fireEvent.click(button);
   fireEvent.click(button);

@@ -5,7 +5,7 @@ import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelPressable } from './OmbrelPressable';
-import { keepsColors } from '../theme/keepsColors';
+import { keepOwnColors } from '../theme/keepOwnColors';
 
 type Props = {
   /** For screen readers: what the button does. */
@@ -56,5 +56,5 @@ export function OmbrelIconButton(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  circle: { ...keepsColors, alignItems: 'center', justifyContent: 'center' },
+  circle: { ...keepOwnColors, alignItems: 'center', justifyContent: 'center' },
 });

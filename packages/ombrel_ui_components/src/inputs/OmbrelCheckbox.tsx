@@ -3,7 +3,7 @@ import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
-import { keepsColors } from '../theme/keepsColors';
+import { keepOwnColors } from '../theme/keepOwnColors';
 
 type Props = {
   checked: boolean;
@@ -38,7 +38,7 @@ export function OmbrelCheckbox({ checked, label, highlighted = false, onChanged 
 
 const styles = StyleSheet.create({
   box: {
-    ...keepsColors,
+    ...keepOwnColors,
     width: 20,
     height: 20,
     borderWidth: 2,

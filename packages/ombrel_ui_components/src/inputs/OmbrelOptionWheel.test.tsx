@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderPart } from '../../gallery/renderPart';
+import { renderComponent } from '../../gallery/renderComponent';
 import { OmbrelOptionWheel } from './OmbrelOptionWheel';
 
 test('the wheel selects an option shortly after the scrollend event, and never stops between two rows', () => {
@@ -9,7 +9,7 @@ test('the wheel selects an option shortly after the scrollend event, and never s
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(132);
   const [onTurning, onSelect] = [vi.fn(), vi.fn()];
   const options = ['1990', '1991', '1992', '1993'].map((id) => ({ id, label: id }));
-  renderPart(
+  renderComponent(
     <OmbrelOptionWheel name="year" options={options} selectedId="1990" {...{ onTurning, onSelect }} />,
   );
   const rows = screen.getByRole('slider').firstElementChild!;

@@ -3,7 +3,7 @@ import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { colors } from '../theme/colors';
-import { keepsColors } from '../theme/keepsColors';
+import { keepOwnColors } from '../theme/keepOwnColors';
 
 type Props = {
   label: string;
@@ -32,7 +32,7 @@ export function OmbrelSwitch({ label, value, onChanged, activeColor = colors.acc
 
 const styles = StyleSheet.create({
   track: {
-    ...keepsColors,
+    ...keepOwnColors,
     width: 50,
     height: 30,
     padding: 2,

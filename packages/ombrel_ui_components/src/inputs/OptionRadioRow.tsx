@@ -4,7 +4,7 @@ import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
-import { keepsColors } from '../theme/keepsColors';
+import { keepOwnColors } from '../theme/keepOwnColors';
 
 type Props = { label: string; isSelected: boolean; onSelect: () => void };
 
@@ -25,7 +25,7 @@ export function OptionRadioRow({ label, isSelected, onSelect }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 8 },
-  ring: { ...keepsColors, width: 20, height: 20, borderRadius: 10, borderWidth: 2, padding: 3 },
+  ring: { ...keepOwnColors, width: 20, height: 20, borderRadius: 10, borderWidth: 2, padding: 3 },
   dot: {
     flex: 1,
     borderRadius: 5,

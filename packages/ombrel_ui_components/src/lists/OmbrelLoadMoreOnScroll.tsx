@@ -15,7 +15,7 @@ type Props = {
 
 /** Loads the next page of content that isn't a plain list, such as cards in groups. Renders all of it at once. */
 export function OmbrelLoadMoreOnScroll({ list, onLoadMore, threshold, contentStyle, children }: Props) {
-  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold });
+  const { scrollProps, needsRetry, retry } = useLoadMore({ list, onLoadMore, threshold });
   const { refreshControl, refreshButton } = useRefreshControl();
   return (
     <SheetAwareScrollView
@@ -26,7 +26,7 @@ export function OmbrelLoadMoreOnScroll({ list, onLoadMore, threshold, contentSty
     >
       {refreshButton}
       {children}
-      <PagedListEnd hasMore={list.pageInfo.hasNextPage} isStuck={isStuck} onRetry={retry} />
+      <PagedListEnd hasMore={list.pageInfo.hasNextPage} needsRetry={needsRetry} onRetry={retry} />
     </SheetAwareScrollView>
   );
 }

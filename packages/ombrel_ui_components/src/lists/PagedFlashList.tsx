@@ -4,7 +4,7 @@ import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 import { NotLoadedNotice } from '../notices/NotLoadedNotice';
 import { FlashList } from './FlashList';
-import { hidesKeyboard } from './hidesKeyboard';
+import { hideKeyboardOnDrag } from './hideKeyboardOnDrag';
 import { useRefresh } from './OmbrelRefreshable';
 import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
@@ -40,7 +40,7 @@ export type PagedListOptions<Entry> = Pick<
 };
 
 /** At its top, a list shows rows that are inserted above. Further down, it keeps its scroll position. */
-const stayingAtTop = { autoscrollToTopThreshold: 0 };
+const keepAtTop = { autoscrollToTopThreshold: 0 };
 
 type Props<Entry> = PagedListOptions<Entry> &
   Pick<
@@ -58,7 +58,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
   const { list, entries, keyOf, onLoadMore, loadMoreThreshold, header, loading, empty, listRef, ...others } =
     props;
   const { firstBatch = 8, drawDistance = farAhead, ...rest } = others;
-  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: loadMoreThreshold });
+  const { scrollProps, needsRetry, retry } = useLoadMore({ list, onLoadMore, threshold: loadMoreThreshold });
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
   const flashList = listRef ?? ownRef;
@@ -74,11 +74,11 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       keyExtractor={keyOf}
       drawDistance={drawDistance}
       overrideProps={{ initialDrawBatchSize: firstBatch }}
-      maintainVisibleContentPosition={stayingAtTop}
+      maintainVisibleContentPosition={keepAtTop}
       renderScrollComponent={Platform.OS === 'web' ? NonBlockingScrollView : SheetAwareScrollView}
       // Search results can be tapped while the keyboard is open.
       keyboardShouldPersistTaps="handled"
-      {...hidesKeyboard}
+      {...hideKeyboardOnDrag}
       stickyHeaderConfig={{ useNativeDriver: Platform.OS !== 'web' }}
       refreshControl={refreshControl}
       ListHeaderComponentStyle={aroundHeader}
@@ -89,14 +89,14 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
         </>
       }
       ListEmptyComponent={hasNextPage ? undefined : empty}
-      ListFooterComponentStyle={unanchored}
+      ListFooterComponentStyle={noScrollAnchoring}
       ListFooterComponent={
-        hasNextPage && isStuck && list.items.length === 0 ? (
+        hasNextPage && needsRetry && list.items.length === 0 ? (
           <View style={aroundNotice}>
             <NotLoadedNotice onRetry={retry} />
           </View>
         ) : (
-          <PagedListEnd hasMore={hasNextPage} {...{ isStuck, loading }} onRetry={retry} />
+          <PagedListEnd hasMore={hasNextPage} {...{ needsRetry, loading }} onRetry={retry} />
         )
       }
     />
@@ -113,7 +113,7 @@ const aroundHeader = Platform.OS === 'web' ? ({ display: 'contents' } as const) 
  * Disables scroll anchoring. Otherwise a browser that shows only the loader would keep it in view and skip all new
  * rows.
  */
-const unanchored: object = { overflowAnchor: 'none' };
+const noScrollAnchoring: object = { overflowAnchor: 'none' };
 
 const aroundNotice = { padding: 16 };
 

@@ -6,20 +6,20 @@ import { OmbrelLoader } from '../signs/OmbrelLoader';
 
 type Props = {
   hasMore: boolean;
-  isStuck: boolean;
+  needsRetry: boolean;
   onRetry: () => void;
   /** Replaces the loader. */
   loading?: ReactNode;
 };
 
 /** The footer of a paged list: a loader while there are more pages, or a retry button if the next page failed. */
-export function PagedListEnd({ hasMore, isStuck, onRetry, loading }: Props) {
+export function PagedListEnd({ hasMore, needsRetry, onRetry, loading }: Props) {
   const { tryAgain } = useUiTexts();
   if (!hasMore) return null;
-  if (!isStuck && loading !== undefined) return loading;
+  if (!needsRetry && loading !== undefined) return loading;
   return (
     <View style={styles.end}>
-      {isStuck ? <OmbrelTextButton title={tryAgain} onTap={onRetry} /> : <OmbrelLoader />}
+      {needsRetry ? <OmbrelTextButton title={tryAgain} onTap={onRetry} /> : <OmbrelLoader />}
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { PagedListEnd } from './PagedListEnd';
 import { useLoadMore, type PagedItems } from './useLoadMore';
 import { useScrollWhileVisible } from './useNonBlockingScroll';
 import { useRefreshControl } from './useRefreshControl';
-import { useTurningKeys } from './useTurningKeys';
+import { usePagingKeys } from './usePagingKeys';
 
 type Props<Item> = {
   list: PagedItems<Item>;
@@ -15,7 +15,7 @@ type Props<Item> = {
   onLoadMore: () => Promise<unknown>;
   /** Index of the item that is shown first. */
   initialIndex?: number;
-  onIndexChanged?: (page: number) => void;
+  onIndexChanged?: (index: number) => void;
   /** Replaces the loader after the last item. */
   loader?: ReactNode;
   listRef?: RefObject<FlashListRef<Item> | null>;
@@ -32,28 +32,28 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
   const { listRef = ownRef } = props;
   const [height, setHeight] = useState(0);
   const { hasNextPage } = list.pageInfo;
-  const { scrollProps, isStuck, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
+  const { scrollProps, needsRetry, retry } = useLoadMore({ list, onLoadMore, threshold: 4 * height });
   const { refreshControl } = useRefreshControl();
-  const settled = useRef(initialIndex);
-  const drawnHeight = useRef(0);
-  const isTurning = useRef(false);
-  const isCovered = useRef(false);
-  useTurningKeys(listRef);
+  const currentIndex = useRef(initialIndex);
+  const renderedHeight = useRef(0);
+  const isResizing = useRef(false);
+  const wasCovered = useRef(false);
+  usePagingKeys(listRef);
   // After a rotation, scrolls back to the current item: its offset has changed with the height.
   useLayoutEffect(() => {
-    const isFirst = drawnHeight.current === 0;
-    drawnHeight.current = height;
+    const isFirst = renderedHeight.current === 0;
+    renderedHeight.current = height;
     if (isFirst) return undefined;
-    isTurning.current = true;
-    const laidOut = setTimeout(() => {
-      listRef.current?.scrollToOffset({ offset: settled.current * height, animated: false });
-      isTurning.current = false;
+    isResizing.current = true;
+    const scrollTimer = setTimeout(() => {
+      listRef.current?.scrollToOffset({ offset: currentIndex.current * height, animated: false });
+      isResizing.current = false;
     });
-    return () => clearTimeout(laidOut);
+    return () => clearTimeout(scrollTimer);
   }, [height, listRef]);
   // Not inline in the list below, so that it is memoized separately and rendered items don't re-render.
   const renderPage = ({ item, index }: { item: Item; index: number }) => (
-    <View style={[{ height }, alone]}>{renderItem(item, index)}</View>
+    <View style={[{ height }, isolatedLayout]}>{renderItem(item, index)}</View>
   );
   return (
     // In browsers, a covered page has no height. Keep the last height, so that the posts don't change.
@@ -61,12 +61,12 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
       style={styles.fill}
       onLayout={({ nativeEvent: { layout } }) => {
         // If the list was covered in the middle of a swipe, it has stopped between two items.
-        const pages = listRef.current;
-        if (pages && isCovered.current && layout.height > 0) {
-          const { scrollTop } = pages.getScrollableNode() as HTMLElement;
-          pages.scrollToOffset({ offset: Math.round(scrollTop / height) * height, animated: false });
+        const flashList = listRef.current;
+        if (flashList && wasCovered.current && layout.height > 0) {
+          const { scrollTop } = flashList.getScrollableNode() as HTMLElement;
+          flashList.scrollToOffset({ offset: Math.round(scrollTop / height) * height, animated: false });
         }
-        isCovered.current = layout.height === 0;
+        wasCovered.current = layout.height === 0;
         setHeight((before) => layout.height || before);
       }}
     >
@@ -83,23 +83,23 @@ export function PaginatedPostList<Item>(props: Props<Item>) {
           renderScrollComponent={Platform.OS === 'web' ? UncoveredScrollView : undefined}
           // No recycling: a browser loses its scroll position if the visible item's element moves within the document.
           {...(Platform.OS === 'web' && { getItemType: keyOf, maxItemsInRecyclePool: 0 })}
-          overrideProps={unanchored}
+          overrideProps={noScrollAnchoring}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
           CellRendererComponent={Platform.OS === 'web' ? SnappingCell : undefined}
           onScroll={(event) => {
             scrollProps.onScroll(event);
-            if (isTurning.current) return;
-            const now = Math.round(event.nativeEvent.contentOffset.y / height);
-            if (now === settled.current) return;
-            settled.current = now;
-            onIndexChanged?.(now);
+            if (isResizing.current) return;
+            const index = Math.round(event.nativeEvent.contentOffset.y / height);
+            if (index === currentIndex.current) return;
+            currentIndex.current = index;
+            onIndexChanged?.(index);
           }}
           renderItem={renderPage}
           ListFooterComponent={
             hasNextPage ? (
               <View key={list.items.length} style={[{ height }, styles.centered, snap]}>
-                <PagedListEnd hasMore isStuck={isStuck} onRetry={retry} loading={loader} />
+                <PagedListEnd hasMore needsRetry={needsRetry} onRetry={retry} loading={loader} />
               </View>
             ) : undefined
           }
@@ -119,7 +119,7 @@ function SnappingCell({ style, ...rest }: ViewProps) {
 }
 
 /** Tells browsers that a change inside one item doesn't affect the layout of the others. */
-const alone: object = { contain: 'strict' };
+const isolatedLayout: object = { contain: 'strict' };
 
 const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
@@ -127,7 +127,7 @@ const snap: object = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
  * Disables scroll anchoring. Otherwise a browser that shows the footer would keep it in view and skip all new items.
  * The footer's `key` changes for the same reason.
  */
-const unanchored = { style: { overflowAnchor: 'none' } };
+const noScrollAnchoring = { style: { overflowAnchor: 'none' } };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

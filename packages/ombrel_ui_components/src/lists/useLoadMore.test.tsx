@@ -48,8 +48,8 @@ test('a loaded page whose rows haven’t rendered yet doesn’t count as failed'
       setLoaded(pages(1));
       await Promise.resolve();
     };
-    const { isStuck, retry } = useLoadMore({ list, onLoadMore });
-    useLayoutEffect(() => void seen.add(`${list.items.length} rows, ${isStuck ? 'stuck' : 'fine'}`));
+    const { needsRetry, retry } = useLoadMore({ list, onLoadMore });
+    useLayoutEffect(() => void seen.add(`${list.items.length} rows, ${needsRetry ? 'stuck' : 'fine'}`));
     return retry;
   });
   await act(async () => result.current());
@@ -66,7 +66,7 @@ test('a list that needs a retry loads again only when the user scrolls, even if 
   });
   const wait = () => act(() => vi.advanceTimersByTimeAsync(2000));
   await wait();
-  expect(result.current.isStuck).toBe(true);
+  expect(result.current.needsRetry).toBe(true);
   expect(onLoadMore).toHaveBeenCalledOnce();
   act(() => result.current.scrollProps.onWheel());
   await wait();

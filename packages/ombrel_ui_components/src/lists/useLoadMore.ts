@@ -23,15 +23,15 @@ type Options = {
 };
 
 /** Scroll events less than this many milliseconds apart belong to one movement. */
-const SAME_MOVEMENT = 250;
+const MAX_SCROLL_EVENT_GAP = 250;
 
 /** How many points a list must be pulled past its last row before `onListEnd` is called. */
-const PULLED_PAST = 50;
+const LIST_END_PULL = 50;
 
 const notLaidOut = -1;
 
 /** Milliseconds after which a list has reported its height including new rows. */
-const ROWS_ARE_MEASURED = 100;
+const ROW_MEASURING_TIME = 100;
 
 /**
  * Loads the next page when the end of the list is near, also if the list is shorter than its viewport. Loads one page
@@ -44,13 +44,14 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const renderedLoadCount = useDeferredValue(loadCount);
   // While another page covers the list, it has no height and loads nothing. This count triggers a new check afterwards.
   const [uncoverCount, setUncoverCount] = useState(0);
-  const isStuck = !isLoading && list.pageInfo.needsRetry;
+  const needsRetry = !isLoading && list.pageInfo.needsRetry;
 
-  const tellListEnd = useUiListEnd();
+  const onListEnd = useUiListEnd();
   const isBusy = useRef(false);
   const mayRetry = useRef(false);
-  const lastMoved = useRef(0);
-  const room = useRef({ offset: 0, view: notLaidOut, content: 0 });
+  const lastMovedAt = useRef(0);
+  /** The scroll offset, and the heights of the viewport and the content, in points. */
+  const scrollState = useRef({ offset: 0, viewport: notLaidOut, content: 0 });
 
   const load = async () => {
     if (isBusy.current || !onLoadMore || !list.pageInfo.hasNextPage) return;
@@ -63,13 +64,13 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   };
 
   const loadNearEnd = () => {
-    const { offset, view, content } = room.current;
-    const left = end === 'top' ? offset : content - offset - view;
-    const isNear = list.items.length === 0 || (view > 0 && left <= threshold);
-    if (isNear && (!isStuck || mayRetry.current)) void load();
+    const { offset, viewport, content } = scrollState.current;
+    const distanceToEnd = end === 'top' ? offset : content - offset - viewport;
+    const isNear = list.items.length === 0 || (viewport > 0 && distanceToEnd <= threshold);
+    if (isNear && (!needsRetry || mayRetry.current)) void load();
   };
 
-  // Reset only after the new rows have rendered: until then the end of the list seems as near as before.
+  // Only after the new rows have rendered: until then, the end of the list seems as near as before.
   useEffect(() => {
     isBusy.current = false;
   }, [renderedLoadCount]);
@@ -77,22 +78,22 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const loadWhenShort = useEffectEvent(loadNearEnd);
   useEffect(() => {
     let frame = 0;
-    const next = (then: () => void) => (frame = requestAnimationFrame(then));
+    const onNextFrame = (callback: () => void) => (frame = requestAnimationFrame(callback));
     // On a slow device measuring takes longer, but also delays the two frames.
-    const wait =
+    const timer =
       list.items.length === 0
         ? setTimeout(() => loadWhenShort())
-        : setTimeout(() => next(() => next(() => loadWhenShort())), ROWS_ARE_MEASURED);
+        : setTimeout(() => onNextFrame(() => onNextFrame(() => loadWhenShort())), ROW_MEASURING_TIME);
     return () => {
-      clearTimeout(wait);
+      clearTimeout(timer);
       cancelAnimationFrame(frame);
     };
   }, [list, renderedLoadCount, uncoverCount]);
 
-  const moved = () => {
+  const handleMovement = () => {
     const now = performance.now();
-    if (now - lastMoved.current > SAME_MOVEMENT) mayRetry.current = true;
-    lastMoved.current = now;
+    if (now - lastMovedAt.current > MAX_SCROLL_EVENT_GAP) mayRetry.current = true;
+    lastMovedAt.current = now;
     loadNearEnd();
   };
 
@@ -100,29 +101,29 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     scrollEventThrottle: 16,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-      room.current = {
+      scrollState.current = {
         offset: contentOffset.y,
-        view: layoutMeasurement.height,
+        viewport: layoutMeasurement.height,
         content: contentSize.height,
       };
-      moved();
-      const furthest = Math.max(0, contentSize.height - layoutMeasurement.height);
-      if (!list.pageInfo.hasNextPage && end === 'bottom' && contentOffset.y > furthest + PULLED_PAST)
-        tellListEnd();
+      handleMovement();
+      const maxOffset = Math.max(0, contentSize.height - layoutMeasurement.height);
+      if (!list.pageInfo.hasNextPage && end === 'bottom' && contentOffset.y > maxOffset + LIST_END_PULL)
+        onListEnd();
     },
     // At the end of the list, an attempt to scroll further causes no scroll events, only these.
-    onScrollBeginDrag: moved,
-    onWheel: moved,
+    onScrollBeginDrag: handleMovement,
+    onWheel: handleMovement,
     onLayout({ nativeEvent }: LayoutChangeEvent) {
       const { height } = nativeEvent.layout;
-      if (room.current.view === 0 && height > 0) setUncoverCount((count) => count + 1);
-      room.current.view = height;
+      if (scrollState.current.viewport === 0 && height > 0) setUncoverCount((count) => count + 1);
+      scrollState.current.viewport = height;
     },
     onContentSizeChange(_: number, height: number) {
       // Rows added at the top change the offset, which the list may only report with the next scroll.
-      if (end === 'top') room.current.offset += height - room.current.content;
-      room.current.content = height;
+      if (end === 'top') scrollState.current.offset += height - scrollState.current.content;
+      scrollState.current.content = height;
     },
   };
-  return { scrollProps, isStuck, retry: () => void load() };
+  return { scrollProps, needsRetry, retry: () => void load() };
 }

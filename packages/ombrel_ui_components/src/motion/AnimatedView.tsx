@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { AnimatedViewStyle } from './AnimatedViewStyle';
-import { useLessMotion } from './useLessMotion';
+import { usePrefersReducedMotion } from './usePrefersReducedMotion';
 
 type AnimatedViewProps = Omit<ViewProps, 'style'> & { style?: StyleProp<AnimatedViewStyle> };
 
@@ -10,7 +10,7 @@ type AnimatedViewProps = Omit<ViewProps, 'style'> & { style?: StyleProp<Animated
  * these natively, so their first download doesn't need the animation library of the phones.
  */
 export function AnimatedView({ style, ...rest }: AnimatedViewProps) {
-  const prefersReducedMotion = useLessMotion();
+  const prefersReducedMotion = usePrefersReducedMotion();
   return <Animated.View {...rest} style={prefersReducedMotion ? [style, withoutMotion(style)] : style} />;
 }
 

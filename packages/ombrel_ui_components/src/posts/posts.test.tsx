@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { renderPart } from '../../gallery/renderPart';
+import { renderComponent } from '../../gallery/renderComponent';
 import { OmbrelButton } from '../buttons/OmbrelButton';
 import { CommentActionSheet } from '../comments/CommentActionSheet';
 import { CommentPreviewList } from '../comments/CommentPreviewList';
@@ -30,7 +30,7 @@ const createPoll = (changes: Partial<Poll> = {}): Poll => ({
 });
 
 test('a poll accepts a vote for either answer and hides the results until then', () => {
-  renderPart(<TwoAnswerPoll poll={createPoll()} onVote={onTap} />);
+  renderComponent(<TwoAnswerPoll poll={createPoll()} onVote={onTap} />);
   expect(screen.queryByText('33%')).toBeNull();
   click('radio', 'left answer');
   click('radio', 'right answer');
@@ -38,7 +38,7 @@ test('a poll accepts a vote for either answer and hides the results until then',
 });
 
 test('after a vote, a poll shows the results, and only the other answer can be tapped', () => {
-  renderPart(<TwoAnswerPoll poll={createPoll({ votedAnswer: 'a' })} onVote={onTap} />);
+  renderComponent(<TwoAnswerPoll poll={createPoll({ votedAnswer: 'a' })} onVote={onTap} />);
   expect(screen.getByRole('radio', { checked: true, name: 'left answer, 33%' })).toBeTruthy();
   click('radio', /left/);
   click('radio', /right/);
@@ -46,7 +46,7 @@ test('after a vote, a poll shows the results, and only the other answer can be t
 });
 
 test('a poll with a missing answer renders, and ignores taps on that side', () => {
-  renderPart(
+  renderComponent(
     <TwoAnswerPoll poll={createPoll({ answers: answers.slice(0, 1), votedAnswer: 'a' })} onVote={onTap} />,
   );
   click('radio', 'right answer, 0%');
@@ -70,7 +70,7 @@ test('a text post accepts double taps anywhere on its card, except on buttons', 
       <OmbrelButton title="follow" onTap={recordTap('follow')} />
     </OmbrelText>
   );
-  renderPart(
+  renderComponent(
     <TextPostCard text="hello" color="blue" header={header} onDoubleTap={recordTap('double tap')} />,
   );
   const headerText = screen.getByText('an hour ago');
@@ -88,7 +88,7 @@ test('the action buttons of a post show their counts and the user’s own reacti
     onComments: recordTap('comments'),
     onShare: recordTap('share'),
   };
-  const { rerender } = renderPart(<PostActionBar post={post} {...actions} />);
+  const { rerender } = renderComponent(<PostActionBar post={post} {...actions} />);
   expect(screen.queryByRole('switch', { name: /save/ })).toBeNull();
   rerender(<PostActionBar post={post} {...actions} onSave={recordTap('save')} />);
   expect(screen.getByRole('switch', { name: 'like, -2', checked: false })).toBeTruthy();
@@ -108,7 +108,7 @@ test('while posts are being selected, every tap on a tile selects it', () => {
     onAuthorTap: recordTap('author'),
     onSelect: recordTap('select'),
   };
-  const { rerender } = renderPart(<PostGridTile {...tile} />);
+  const { rerender } = renderComponent(<PostGridTile {...tile} />);
   expect(screen.getByText('1.5K')).toBeTruthy();
   click('button', 'Post, anna');
   rerender(<PostGridTile {...tile} isSelecting isSelected />);
@@ -130,7 +130,7 @@ test.each([
   [100, 2],
   [500, 3],
 ])('with a height of %d points, the preview shows %d comments', (availableHeight, count) => {
-  renderPart(<CommentPreviewList comments={comments} availableHeight={availableHeight} />);
+  renderComponent(<CommentPreviewList comments={comments} availableHeight={availableHeight} />);
   expect(screen.queryAllByText(/^comment/)).toHaveLength(count);
 });
 
@@ -144,7 +144,7 @@ test('the action sheet of a comment contains only the available actions', () => 
     onCancel: onAction,
   };
   const getButtonTitles = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
-  const { rerender } = renderPart(<CommentActionSheet {...requiredProps} />);
+  const { rerender } = renderComponent(<CommentActionSheet {...requiredProps} />);
   expect(getButtonTitles()).toEqual(['reply', 'unlike', 'share', 'cancel']);
   rerender(
     <CommentActionSheet

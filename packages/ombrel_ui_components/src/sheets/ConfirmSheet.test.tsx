@@ -1,13 +1,13 @@
 import { act, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { renderPart } from '../../gallery/renderPart';
+import { renderComponent } from '../../gallery/renderComponent';
 import { ConfirmSheet } from './ConfirmSheet';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 test('the second tap of a double tap that opened a confirmation doesn’t confirm it', () => {
-  renderPart(<ConfirmSheet title="delete message" primary={{ label: 'delete', onTap: () => {} }} />);
+  renderComponent(<ConfirmSheet title="delete message" primary={{ label: 'delete', onTap: () => {} }} />);
   const getPointerEvents = () =>
     getComputedStyle(screen.getByRole('button', { name: 'delete' })).pointerEvents;
   act(() => void vi.advanceTimersByTime(450));

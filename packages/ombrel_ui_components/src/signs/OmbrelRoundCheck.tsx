@@ -3,7 +3,7 @@ import { AnimatedView } from '../motion/AnimatedView';
 import { transition } from '../motion/transition';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { colors } from '../theme/colors';
-import { keepsColors } from '../theme/keepsColors';
+import { keepOwnColors } from '../theme/keepOwnColors';
 
 /** Shows whether the row or card around it is selected. */
 export function OmbrelRoundCheck({ checked }: { checked: boolean }) {
@@ -16,7 +16,7 @@ export function OmbrelRoundCheck({ checked }: { checked: boolean }) {
 
 const styles = StyleSheet.create({
   circle: {
-    ...keepsColors,
+    ...keepOwnColors,
     width: 24,
     height: 24,
     borderRadius: 12,

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderPart } from '../../gallery/renderPart';
+import { renderComponent } from '../../gallery/renderComponent';
 import { MarkdownText } from './MarkdownText';
 // Imported beforehand, because on a busy machine the lazy import takes longer than a test waits for the text.
 import './MarkdownBlocks';
@@ -9,7 +9,9 @@ test('only safe links can be tapped, and HTML is shown as text', async () => {
   const onLinkTap = vi.fn();
   const text =
     '[web](https://a.example/?a=1&amp;b=2) [HERE](report) [bad](javascript:alert(1)) <img src=x onerror=alert(1)>';
-  const { container } = renderPart(<MarkdownText text={text} onLinkTap={onLinkTap} ownLinks={['report']} />);
+  const { container } = renderComponent(
+    <MarkdownText text={text} onLinkTap={onLinkTap} ownLinks={['report']} />,
+  );
   for (const link of await screen.findAllByRole('link')) fireEvent.click(link);
   expect(onLinkTap.mock.calls).toEqual([['https://a.example/?a=1&b=2'], ['report']]);
   expect(container.textContent).toBe('web HERE bad <img src=x onerror=alert(1)>');
@@ -17,7 +19,7 @@ test('only safe links can be tapped, and HTML is shown as text', async () => {
 });
 
 test('numbered lists start at their first number, and lists can be nested', async () => {
-  const { container } = renderPart(
+  const { container } = renderComponent(
     <MarkdownText text={'3. three\n   - inner **bold**\n4. four &amp; more'} />,
   );
   await screen.findByText('•');
@@ -25,6 +27,6 @@ test('numbered lists start at their first number, and lists can be nested', asyn
 });
 
 test.each(['>', '- ', '**a_'])('thousands of "%s" don’t crash the page', async (mark) => {
-  renderPart(<MarkdownText text={`${mark.repeat(20_000)}be kind`} />);
+  renderComponent(<MarkdownText text={`${mark.repeat(20_000)}be kind`} />);
   await screen.findByText(/be kind/);
 });

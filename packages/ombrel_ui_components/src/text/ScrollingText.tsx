@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { AnimatedViewStyle } from '../motion/AnimatedViewStyle';
 import { AnimatedView } from '../motion/AnimatedView';
-import { useLessMotion } from '../motion/useLessMotion';
+import { usePrefersReducedMotion } from '../motion/usePrefersReducedMotion';
 import type { TextVariant } from '../theme/textStyles';
 import { OmbrelText } from './OmbrelText';
 
@@ -13,7 +13,7 @@ const POINTS_PER_SECOND = 30;
 /** A line that scrolls back and forth if it is too long. With reduced motion, it ends in an ellipsis instead. */
 export function ScrollingText({ text, variant }: Props) {
   // With the text as `key`, a new text starts from its beginning.
-  if (!useLessMotion()) return <Line key={text} text={text} variant={variant} />;
+  if (!usePrefersReducedMotion()) return <Line key={text} text={text} variant={variant} />;
   return (
     <OmbrelText variant={variant} numberOfLines={1}>
       {text}

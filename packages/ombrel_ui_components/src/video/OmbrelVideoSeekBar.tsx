@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { adjustableProps } from '../focus/adjustableProps';
-import { SidewaysDrag } from '../gestures/SidewaysDrag';
+import { HorizontalDrag } from '../gestures/HorizontalDrag';
 import { useUiTexts } from '../OmbrelUiProvider';
 import { formatPlaybackTime } from './playbackTime';
 import { usePlaybackState } from './usePlaybackState';
@@ -33,7 +33,7 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasized 
   };
 
   return (
-    <SidewaysDrag onPoint={seekToPoint} onDragStart={onDragStart} onDragEnd={onDragEnd}>
+    <HorizontalDrag onPoint={seekToPoint} onDragStart={onDragStart} onDragEnd={onDragEnd}>
       <View
         aria-label={texts.videoPositionLabel}
         aria-valuemin={0}
@@ -46,7 +46,7 @@ export function OmbrelVideoSeekBar({ player, onDragStart, onDragEnd, emphasized 
       >
         <VideoProgress state={state} height={emphasized ? 8 : 4} />
       </View>
-    </SidewaysDrag>
+    </HorizontalDrag>
   );
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AnimatedView } from '../motion/AnimatedView';
-import { useLessMotion } from '../motion/useLessMotion';
+import { usePrefersReducedMotion } from '../motion/usePrefersReducedMotion';
 import type { ImageName } from '../assets/images';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 
@@ -16,7 +16,7 @@ const SLIDE_TIME = 150;
 
 /** Shows pictures of circles one after the other, automatically. */
 export function WelcomeCarousel() {
-  const prefersReducedMotion = useLessMotion();
+  const prefersReducedMotion = usePrefersReducedMotion();
   return (
     <View style={styles.frame}>
       <AnimatedView

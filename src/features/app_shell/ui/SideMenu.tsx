@@ -56,7 +56,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
             <View style={recentCircles.status !== 'failed' && styles.awaited}>
               <PagedListEnd
                 hasMore
-                isStuck={recentCircles.status === 'failed'}
+                needsRetry={recentCircles.status === 'failed'}
                 onRetry={() => void presenter.reloadRecentCircles()}
               />
             </View>

@@ -5,7 +5,7 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { SheetAwareScrollView } from 'ombrel_ui_components/src/layout/SheetAwareScrollView';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
-import { hidesKeyboard } from 'ombrel_ui_components/src/lists/hidesKeyboard';
+import { hideKeyboardOnDrag } from 'ombrel_ui_components/src/lists/hideKeyboardOnDrag';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { OmbrelSearchField } from 'ombrel_ui_components/src/inputs/OmbrelSearchField';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -30,7 +30,7 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
         keyExtractor={({ name, dialCode }) => name + dialCode}
         renderScrollComponent={SheetAwareScrollView}
         keyboardShouldPersistTaps="handled"
-        {...hidesKeyboard}
+        {...hideKeyboardOnDrag}
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
         renderItem={({ item }) => <CountryRow country={item} onTap={() => onPick(item)} />}
       />

@@ -7,7 +7,7 @@ import { growingField } from 'ombrel_ui_components/src/inputs/growingField';
 import { HighlightingTextInput } from 'ombrel_ui_components/src/inputs/HighlightingTextInput';
 import { placeCursor } from 'ombrel_ui_components/src/inputs/placeCursor';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { keepsColors } from 'ombrel_ui_components/src/theme/keepsColors';
+import { keepOwnColors } from 'ombrel_ui_components/src/theme/keepOwnColors';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Id } from '../../../../core/paging';
 import type { ObservableStore } from '../../../../core/state/ObservableStore';
@@ -158,9 +158,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  box: { ...keepsColors, flex: 1, borderRadius: 12, backgroundColor: `${colors.blue[800]}0D` },
+  box: { ...keepOwnColors, flex: 1, borderRadius: 12, backgroundColor: `${colors.blue[800]}0D` },
   field: {
-    ...keepsColors,
+    ...keepOwnColors,
     flex: 0,
     maxHeight: 5 * 19.2 + 2 * 10.4,
     paddingHorizontal: 16,

@@ -26,12 +26,13 @@ interface Props {
 
 /** The messages of a chat, newest at the bottom. Loads older ones on scrolling up. */
 export function ChatMessageList({ messages, chatType, taps }: Props) {
-  const { rows, hasOlder, needsRetry, sendCount } = useStore(messages.state);
+  const state = useStore(messages.state);
+  const { rows, hasOlder, sendCount } = state;
   const { newestMessagesLabel, noMessagesYet } = useStrings();
   const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
   const [isAway, setIsAway] = useState(false);
-  const { scrollProps, isStuck, retry } = useLoadMore({
-    list: { items: rows, pageInfo: { hasNextPage: hasOlder, needsRetry } },
+  const { scrollProps, needsRetry, retry } = useLoadMore({
+    list: { items: rows, pageInfo: { hasNextPage: hasOlder, needsRetry: state.needsRetry } },
     onLoadMore: messages.loadOlder,
     threshold: 3000,
     end: 'top',
@@ -58,7 +59,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
           }
           top={
             <View style={styles.top}>
-              <PagedListEnd hasMore={hasOlder} isStuck={isStuck} onRetry={retry} />
+              <PagedListEnd hasMore={hasOlder} needsRetry={needsRetry} onRetry={retry} />
               {!hasOlder && rows.length === 0 && <CenteredMessage text={noMessagesYet} />}
             </View>
           }

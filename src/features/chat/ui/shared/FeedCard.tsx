@@ -4,7 +4,7 @@ import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/Ombre
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { inert } from 'ombrel_ui_components/src/focus/inert';
 import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
-import { useLessMotion } from 'ombrel_ui_components/src/motion/useLessMotion';
+import { usePrefersReducedMotion } from 'ombrel_ui_components/src/motion/usePrefersReducedMotion';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { formatCompactCount } from 'ombrel_ui_components/src/text/formatCompactCount';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -118,7 +118,7 @@ function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]
 function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[]; markedId: Id }) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const hasMoved = useRef(false);
-  const prefersReducedMotion = useLessMotion();
+  const prefersReducedMotion = usePrefersReducedMotion();
   const showMarked = ({ nativeEvent }: LayoutChangeEvent) => {
     if (hasMoved.current) return;
     hasMoved.current = true;

@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
-import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
+import { HorizontalList } from 'ombrel_ui_components/src/lists/HorizontalList';
 import { inGroupsOf } from '../../../../core/inGroupsOf';
 import type { Id } from '../../../../core/paging';
 import { JoinableCircleTile, tileHeight } from './JoinableCircleTile';
@@ -19,7 +19,7 @@ export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[];
   const columns = inGroupsOf(tilesInColumn, circleIds);
   const width = columns.length < 2 ? room : room < wide ? room - edge : (room - edge - gap) / 2;
   return (
-    <SidewaysList
+    <HorizontalList
       items={columns}
       keyOf={([first = '']) => first}
       itemWidth={width}

@@ -1,6 +1,6 @@
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
-import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
+import { HorizontalList } from 'ombrel_ui_components/src/lists/HorizontalList';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
@@ -22,7 +22,7 @@ export function TrendingCircles({ circleIds, actions, onViewAll }: Props) {
         action={onViewAll && { label: viewAll, onTap: onViewAll }}
       />
       {circleIds.length > 0 && (
-        <SidewaysList
+        <HorizontalList
           items={circleIds}
           keyOf={(id) => id}
           itemWidth={cardWidth}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
-import { hidesKeyboard } from 'ombrel_ui_components/src/lists/hidesKeyboard';
+import { hideKeyboardOnDrag } from 'ombrel_ui_components/src/lists/hideKeyboardOnDrag';
 import { SectionHeader } from 'ombrel_ui_components/src/rows/SectionHeader';
 import { useFeature } from '../../../../core/feature_flags/useFeature';
 import type { Id } from '../../../../core/paging';
@@ -25,7 +25,7 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
       data={users}
       keyExtractor={({ id }) => id}
       keyboardShouldPersistTaps="handled"
-      {...hidesKeyboard}
+      {...hideKeyboardOnDrag}
       ListHeaderComponent={
         <>
           {circleIds.length > 0 && <SectionHeader title={circleResults} style={heading} />}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PagedListEnd } from 'ombrel_ui_components/src/lists/PagedListEnd';
-import { SidewaysList } from 'ombrel_ui_components/src/lists/SidewaysList';
+import { HorizontalList } from 'ombrel_ui_components/src/lists/HorizontalList';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { PagedState } from '../../../../core/lists/PagedLoader';
 import type { Id } from '../../../../core/paging';
@@ -18,7 +18,7 @@ export function HorizontalPodList({ pods: { list, status }, onLoadMore, onOpen }
   const { hasNextPage } = list.pageInfo;
   if (list.items.length === 0 && !hasNextPage) return <CenteredMessage text={nothingToShow} />;
   return (
-    <SidewaysList
+    <HorizontalList
       items={list.items}
       keyOf={(id) => id}
       itemWidth={podPreviewWidth}
@@ -28,7 +28,7 @@ export function HorizontalPodList({ pods: { list, status }, onLoadMore, onOpen }
       onEndNear={() => status === 'loaded' && hasNextPage && onLoadMore()}
       end={
         <View style={styles.end}>
-          <PagedListEnd hasMore={hasNextPage} isStuck={status === 'failed'} onRetry={onLoadMore} />
+          <PagedListEnd hasMore={hasNextPage} needsRetry={status === 'failed'} onRetry={onLoadMore} />
         </View>
       }
     />

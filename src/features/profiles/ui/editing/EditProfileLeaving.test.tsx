@@ -1,6 +1,6 @@
 import { backend } from '../../../../../tools/testBackend';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
+import { renderComponent } from 'ombrel_ui_components/gallery/renderComponent';
 import { expect, test, vi } from 'vitest';
 import { readChosen } from '../../../../core/device/chooseFiles';
 import type { PickedImage } from '../../../../core/files/PickedFile';
@@ -57,7 +57,7 @@ async function choosePhoto() {
 
 test('saving while leaving the page includes a large photo that is still loading', async () => {
   const { presenter, closed, sent } = await choosePhoto();
-  renderPart(<OverlayHost />);
+  renderComponent(<OverlayHost />);
   await act(async () => void presenter.askToLeave(true));
   const save = () => screen.queryByRole('button', { name: /save changes/i });
   fireEvent.click(save()!);

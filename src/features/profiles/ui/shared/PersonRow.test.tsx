@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderPart } from 'ombrel_ui_components/gallery/renderPart';
+import { renderComponent } from 'ombrel_ui_components/gallery/renderComponent';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { PersonRow } from './PersonRow';
 
@@ -12,7 +12,7 @@ test('a row that the list reuses for another user does not keep the busy button 
       trailing={<OmbrelBusyButton title="invite" onTap={invite} />}
     />
   );
-  const { rerender } = renderPart(row('ann'));
+  const { rerender } = renderComponent(row('ann'));
   const button = () => screen.getByRole('button', { name: 'invite' });
   fireEvent.click(button());
   expect(button().getAttribute('aria-busy')).toBe('true');

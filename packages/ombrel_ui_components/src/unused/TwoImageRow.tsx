@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { OmbrelImageView } from './OmbrelImageView';
+import { OmbrelImageView } from '../images/OmbrelImageView';
 
 /** Two pictures side by side that fill the available height. */
 export function TwoImageRow({ firstUrl, secondUrl }: { firstUrl: string; secondUrl: string }) {

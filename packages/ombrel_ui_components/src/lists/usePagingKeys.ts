@@ -8,7 +8,7 @@ const steps: Record<string, 1 | -1> = { ArrowDown: 1, PageDown: 1, ' ': 1, Arrow
  * Moves a list with one item per screen by keyboard while nothing has the focus. Browsers do this only after a click in
  * the list. Doesn't move the focus, so Tab and screen readers continue where they were.
  */
-export function useTurningKeys(list: RefObject<{ getScrollableNode(): unknown } | null>) {
+export function usePagingKeys(list: RefObject<{ getScrollableNode(): unknown } | null>) {
   const isInFront = useIsPageFocused();
   useEffect(() => {
     if (Platform.OS !== 'web' || !isInFront) return undefined;

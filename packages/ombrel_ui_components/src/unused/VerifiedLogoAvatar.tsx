@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VerifiedMark } from '../signs/VerifiedMark';
 import { colors } from '../theme/colors';
-import { OmbrelAvatar } from './OmbrelAvatar';
+import { OmbrelAvatar } from '../avatars/OmbrelAvatar';
 
 /** The glowing logo with the verified seal, for the top of the page about verification. */
 export function VerifiedLogoAvatar() {

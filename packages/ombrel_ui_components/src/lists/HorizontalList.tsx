@@ -4,7 +4,7 @@ import { DeferredRender } from '../layout/DeferredRender';
 import { PlainView } from '../layout/PlainView';
 import { readingColumn } from '../layout/readingColumn';
 import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
-import { SidewaysArrows } from './SidewaysArrows';
+import { HorizontalScrollArrows } from './HorizontalScrollArrows';
 import { useNonBlockingScroll } from './useNonBlockingScroll';
 
 type Props<Item> = {
@@ -28,7 +28,7 @@ const extraCards = 2;
  * A horizontal list of equally wide cards that renders only those near the viewport. It measures nothing: a page has
  * many of these lists, and measuring one would delay the others.
  */
-export function SidewaysList<Item>(props: Props<Item>) {
+export function HorizontalList<Item>(props: Props<Item>) {
   const { items, keyOf, renderItem, itemWidth, height, gap = 12, edge = 24, onEndNear, end } = props;
   const viewportWidth = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const step = itemWidth + gap;
@@ -72,7 +72,7 @@ export function SidewaysList<Item>(props: Props<Item>) {
         ))}
         {isEndNear && end}
       </SheetAwareScrollView>
-      <SidewaysArrows
+      <HorizontalScrollArrows
         isAtStart={passedCount === 0}
         isAtEnd={passedCount >= countPassedCards(2 * edge + items.length * step - gap - viewportWidth)}
         onStep={(direction) =>

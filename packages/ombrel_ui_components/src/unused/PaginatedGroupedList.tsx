@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import { PagedFlashList, type PagedListOptions } from './PagedFlashList';
-import type { PagedItems } from './useLoadMore';
+import { PagedFlashList, type PagedListOptions } from '../lists/PagedFlashList';
+import type { PagedItems } from '../lists/useLoadMore';
 
 type Entry<Item> = { header: string } | { item: Item };
 

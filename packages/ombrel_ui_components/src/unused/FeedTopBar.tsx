@@ -4,9 +4,9 @@ import { CirclePill, type CirclePillProps } from '../circles/CirclePill';
 import { useUiTexts } from '../OmbrelUiProvider';
 import type { PostOverlayTheme } from '../posts/postShapes';
 import { colors } from '../theme/colors';
-import { OmbrelAppBar } from './OmbrelAppBar';
-import { SortingChip } from './SortingChip';
-import { DefaultSystemBarsStyle, InvertedSystemBarsStyle } from './SystemBarsStyle';
+import { OmbrelAppBar } from '../bars/OmbrelAppBar';
+import { SortingChip } from '../bars/SortingChip';
+import { DefaultSystemBarsStyle, InvertedSystemBarsStyle } from '../bars/SystemBarsStyle';
 
 type Props = {
   /** Should match the post below the bar. */

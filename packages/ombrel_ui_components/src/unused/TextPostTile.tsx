@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { strongTextShadow } from '../theme/textShadows';
-import type { TextPostColor } from './postShapes';
+import type { TextPostColor } from '../posts/postShapes';
 import { splitTitleInPairs } from './splitTitleInPairs';
-import { textPostGradient } from './textPostGradient';
+import { textPostGradient } from '../posts/textPostGradient';
 
 type Props = {
   /** If empty, the title is shown instead, with two words per line. */

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { inert } from '../focus/inert';
-import { OmbrelPageDots } from '../signs/OmbrelPageDots';
+import { OmbrelPageDots } from './OmbrelPageDots';
 import { colors } from '../theme/colors';
 
 type Props = { pages: readonly ReactNode[]; onPageChanged?: (page: number) => void };

@@ -1,6 +1,6 @@
 import { OmbrelButton } from '../buttons/OmbrelButton';
 import { colors } from '../theme/colors';
-import { OmbrelListTile, type OmbrelListTileProps } from './OmbrelListTile';
+import { OmbrelListTile, type OmbrelListTileProps } from '../rows/OmbrelListTile';
 
 type Props = Omit<OmbrelListTileProps, 'trailing'> & {
   isOn: boolean;

@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
 import { colors } from '../theme/colors';
-import type { SidewaysArrowsProps } from './SidewaysArrows';
+import type { SidewaysArrowsProps } from './HorizontalScrollArrows';
 
 const hasMouse = globalThis.matchMedia?.('(hover: hover) and (pointer: fine)').matches;
 
 /** For mice, most of which can't scroll sideways. The keyboard skips the arrows and moves from card to card. */
-export function SidewaysArrows({ isAtStart, isAtEnd, onStep }: SidewaysArrowsProps) {
+export function HorizontalScrollArrows({ isAtStart, isAtEnd, onStep }: SidewaysArrowsProps) {
   if (!hasMouse) return null;
   return (
     <>

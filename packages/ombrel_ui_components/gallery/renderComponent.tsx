@@ -10,7 +10,7 @@ const metrics = {
 };
 
 /** Renders a component in a test, inside the providers that it has in the app. */
-export function renderPart(part: ReactNode) {
+export function renderComponent(part: ReactNode) {
   return render(part, {
     wrapper: ({ children }) => (
       <SafeAreaProvider initialMetrics={metrics}>

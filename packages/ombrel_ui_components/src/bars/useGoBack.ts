@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { useContext } from 'react';
 
 /** Returns a function that goes back from this page, or undefined on the first page of its navigator. */
-export function useStepBack(): (() => void) | undefined {
+export function useGoBack(): (() => void) | undefined {
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const { type, routes } = navigation?.getState() ?? { type: 'none', routes: [] };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { TextContent } from './postShapes';
-import { TextPostCard } from './TextPostCard';
+import type { TextContent } from '../posts/postShapes';
+import { TextPostCard } from '../posts/TextPostCard';
 
 type Props = {
   content: TextContent;

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 const query = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
-export const useLessMotion = () =>
+export const usePrefersReducedMotion = () =>
   useSyncExternalStore(
     (onChange) => {
       query?.addEventListener('change', onChange);

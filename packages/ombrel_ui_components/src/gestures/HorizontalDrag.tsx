@@ -16,7 +16,7 @@ type Props = {
 };
 
 /** Reports taps and horizontal drags, for controls such as a seek bar. A vertical drag scrolls the page instead. */
-export function SidewaysDrag({ onPoint, onDragStart, onDragEnd, children }: Props) {
+export function HorizontalDrag({ onPoint, onDragStart, onDragEnd, children }: Props) {
   const drag = usePanGesture({
     runOnJS: true,
     activeOffsetX: [-3, 3],

@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { rainbowImage } from '../theme/rainbow';
-import { OmbrelImageOrEmojiAvatar, type OmbrelImageOrEmojiAvatarProps } from './OmbrelImageOrEmojiAvatar';
+import { rainbowImage } from './rainbow';
+import {
+  OmbrelImageOrEmojiAvatar,
+  type OmbrelImageOrEmojiAvatarProps,
+} from '../avatars/OmbrelImageOrEmojiAvatar';
 
 /** A circle's avatar in a thin rainbow ring. */
 export function RainbowRingAvatar({

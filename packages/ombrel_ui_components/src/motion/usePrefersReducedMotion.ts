@@ -1,4 +1,4 @@
 import { useReducedMotion } from 'react-native-reanimated';
 
 /** Returns true if the user prefers reduced motion. */
-export const useLessMotion = useReducedMotion;
+export const usePrefersReducedMotion = useReducedMotion;

@@ -6,4 +6,4 @@ export type SidewaysArrowsProps = {
 };
 
 /** Renders nothing: on phones, the list is swiped. */
-export const SidewaysArrows = (_props: SidewaysArrowsProps) => null;
+export const HorizontalScrollArrows = (_props: SidewaysArrowsProps) => null;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { FadeOnChange } from './FadeOnChange';
+import { FadeOnChange } from '../motion/FadeOnChange';
 
 type Props = { showPlaceholder: boolean; placeholder: ReactNode; children: ReactNode };
 

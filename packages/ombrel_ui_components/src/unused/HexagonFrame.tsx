@@ -1,7 +1,7 @@
 import { useId, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ClipPath, Defs, ForeignObject, LinearGradient, Path, Stop, Svg } from '../assets/svg';
-import { rainbow } from '../theme/rainbow';
+import { rainbow } from './rainbow';
 import { hexagonPath } from './hexagonPath';
 
 const BORDER = 6;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { centeredText } from '../text/centeredText';
 import { OmbrelText } from '../text/OmbrelText';
-import { rainbowImage } from '../theme/rainbow';
+import { rainbowImage } from './rainbow';
 
 /** Highlights its content with a rainbow border. */
 export const GradientFrame = ({ children }: { children: ReactNode }) => (

@@ -4,8 +4,8 @@ import { FadeOnChange } from '../motion/FadeOnChange';
 import { EmptyFeedCard } from '../notices/EmptyFeedCard';
 import { OmbrelLoader } from '../signs/OmbrelLoader';
 import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector';
-import { OmbrelRefreshable } from './OmbrelRefreshable';
-import { RefreshableScrollView } from './RefreshableScrollView';
+import { OmbrelRefreshable } from '../lists/OmbrelRefreshable';
+import { RefreshableScrollView } from '../lists/RefreshableScrollView';
 
 type Props = {
   isLoading: boolean;

@@ -1,5 +1,5 @@
 import { createContext, useContext, type ReactNode } from 'react';
-import { OmbrelVisibilityDetector } from './OmbrelVisibilityDetector';
+import { OmbrelVisibilityDetector } from '../visibility/OmbrelVisibilityDetector';
 
 /** Called by an item to tell the surrounding list whether it must keep the item mounted. */
 export const KeepAliveContext = createContext<(mustKeep: boolean) => void>(() => {});

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { inert } from '../focus/inert';
-import { AnimatedView } from './AnimatedView';
-import { transition } from './transition';
+import { AnimatedView } from '../motion/AnimatedView';
+import { transition } from '../motion/transition';
 
 /** Slides and fades its content in at the bottom of its container, and out again. */
 export function OmbrelSlideFadeIn({ isShown, children }: { isShown: boolean; children: ReactNode }) {

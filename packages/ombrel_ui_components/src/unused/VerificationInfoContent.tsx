@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { VerifiedLogoAvatar } from '../avatars/VerifiedLogoAvatar';
+import { VerifiedLogoAvatar } from './VerifiedLogoAvatar';
 import { OmbrelButton } from '../buttons/OmbrelButton';
 import { OmbrelLink } from '../text/OmbrelLink';
 import { OmbrelText } from '../text/OmbrelText';

@@ -1,8 +1,8 @@
 import { View, type PointerEvent, type ViewStyle } from 'react-native';
 import { followPointer, swallowNextClick } from './followPointer';
-import type { SidewaysDrag as OnPhones } from './SidewaysDrag';
+import type { HorizontalDrag as OnPhones } from './HorizontalDrag';
 
-export const SidewaysDrag: typeof OnPhones = ({ onPoint, onDragStart, onDragEnd, children }) => {
+export const HorizontalDrag: typeof OnPhones = ({ onPoint, onDragStart, onDragEnd, children }) => {
   const onPointerDown = ({ nativeEvent, currentTarget }: PointerEvent) => {
     const { left } = (currentTarget as unknown as HTMLElement).getBoundingClientRect();
     const startX = nativeEvent.clientX - left;
