@@ -1,68 +1,85 @@
 import type { OperationFailure } from '../failure';
+import { StoredFields } from '../files/StoredFields';
 import type { Id } from '../paging';
 import { success, successOrNull, type Result } from '../result';
-import { DraftTexts } from '../session/DraftTexts';
-import { locate } from '../../dependency_injection/locator';
 import { isOutcomeUnknown } from './GraphQLFailure';
 import { checkAfterLostResponse } from './lostResponses';
 
-interface Creation<Failure> {
-  /** A storage key, the same for every attempt to create this item. */
-  readonly storageKey: string;
-  readonly create: () => Promise<Result<Failure, Id>>;
-  /** Loads the ids of the newest items in the list to which this one is added, newest first. */
-  readonly loadNewest: (count: number) => Promise<Result<Failure, readonly Id[]>>;
-  /** The response of `loadNewest(remembered)`, if it was requested in advance. */
-  readonly newestBefore?: Promise<Result<Failure, readonly Id[]>>;
-  /** Returns true if a loaded item has the content of the new one. */
-  readonly isSame: (id: Id) => boolean;
+interface ListedItem {
+  readonly id: Id;
+  readonly createdAt: string;
 }
 
-/** More items than are added to the list between two attempts. */
-const newest = 40;
-const nothing = 'nothing';
+interface Creation<Failure, Item extends ListedItem> {
+  /** The same for every attempt to create this item. "recent" marks data that isn't a draft: see `DraftTexts`. */
+  readonly storageKey: `recent ${string}`;
+  readonly create: () => Promise<Result<Failure, Id>>;
+  /** Loads the newest items of the list to which this one is added, newest first. */
+  readonly loadNewest: (count: number) => Promise<Result<Failure, readonly Item[]>>;
+  /** The response of `loadNewest(knownCount)`, if it was requested in advance. */
+  readonly newestBefore?: Promise<Result<Failure, readonly Item[]>>;
+  /** Returns true if a loaded item has the content of the new one. */
+  readonly isSame: (item: Item) => boolean;
+}
 
-/** How many ids are stored before the first attempt. Several, because the newest item may be deleted in the meantime. */
-export const remembered = 5;
+/** An attempt to create the item whose outcome is unknown. */
+interface Attempt {
+  /** The newest items before the attempt. Only a newer item can be the one that was created. */
+  readonly knownIds?: readonly Id[];
+  /** The latest time at which the back end can have created the item, in milliseconds since 1970. */
+  readonly endsAt?: number;
+}
+
+/** How many items to remember before an attempt. Several, because the newest one may be deleted in the meantime. */
+export const knownCount = 5;
+/** How many items to search for the new one. More than are added to the list during an attempt. */
+const searchedCount = 40;
+
+const minute = 60_000;
+/** The longest time that an attempt usually takes, with a large file on a slow connection. */
+const longestAttempt = 60 * minute;
+/** The longest time for which a back end usually continues to process a request after the connection broke. */
+const longestProcessing = minute;
 
 /**
- * Creates an item only once, even if responses are lost and the back end doesn't know request ids. Stores the ids of the
- * newest items before the first attempt, also across app restarts: only a newer item can be the one that was created.
+ * Creates an item only once, even if responses are lost and the back end doesn't know request ids: after a lost response,
+ * looks for the item in the list. If that fails too, the next attempt looks for it first, even after an app restart.
  */
-export async function createOnce<Failure extends OperationFailure>({
+export async function createOnce<Failure extends OperationFailure, Item extends ListedItem>({
   storageKey,
   create,
   loadNewest,
   newestBefore,
   isSame,
-}: Creation<Failure>): Promise<Result<Failure, Id>> {
-  const storage = locate(DraftTexts);
-  const find = async () => {
-    const loaded = await loadNewest(newest);
-    if ('failure' in loaded) return loaded;
-    const known = storage.get(storageKey).split(' ');
-    const before = loaded.value.findIndex((id) => known.includes(id));
-    const since = before < 0 ? loaded.value : loaded.value.slice(0, before);
-    return success(since.find(isSame));
+}: Creation<Failure, Item>): Promise<Result<Failure, Id>> {
+  const storage = new StoredFields<Attempt>(storageKey);
+  /** Finds the item that the stored attempt created. */
+  const findCreated = (newest: Result<Failure, readonly Item[]>) => {
+    const { knownIds, endsAt = 0 } = storage.read();
+    if ('failure' in newest || !knownIds) return undefined;
+    const firstKnown = newest.value.findIndex(({ id }) => knownIds.includes(id));
+    const added = firstKnown < 0 ? newest.value : newest.value.slice(0, firstKnown);
+    // An item created after `endsAt` comes from elsewhere, such as another device. It can still look the same, because
+    // pictures can't be compared. Until `endsAt`, ignore the times: the device's clock may be wrong.
+    const isLater = ({ createdAt }: Item) => Date.now() > endsAt && Date.parse(createdAt) > endsAt;
+    const created = added.find((item) => isSame(item) && !isLater(item));
+    return created && success(created.id);
   };
-  /** The outcome is known, so the next attempt creates another item. */
-  const end = (answer: Result<Failure, Id>) => {
-    storage.save(storageKey, '');
-    return answer;
-  };
-  if (storage.get(storageKey)) {
-    const found = await find();
-    if ('failure' in found) return found;
-    if (found.value) return end(success(found.value));
-  } else {
-    let last = await newestBefore;
-    if (!last || 'failure' in last) last = await loadNewest(remembered);
-    if ('failure' in last && isOutcomeUnknown(last.failure)) return last;
-    storage.save(storageKey, successOrNull(last)?.join(' ') || nothing);
+
+  const isRetry = storage.read().knownIds !== undefined;
+  let newest = isRetry ? undefined : await newestBefore;
+  if (!newest || 'failure' in newest) newest = await loadNewest(isRetry ? searchedCount : knownCount);
+  if ('failure' in newest && isOutcomeUnknown(newest.failure)) return newest;
+  let answer: Result<Failure, Id> | undefined = findCreated(newest);
+  if (!answer) {
+    const knownIds = successOrNull(newest)?.map(({ id }) => id);
+    const saveAttempt = (duration: number) => storage.save({ knownIds, endsAt: Date.now() + duration });
+    saveAttempt(longestAttempt);
+    answer = await checkAfterLostResponse(create(), async () => {
+      saveAttempt(longestProcessing);
+      return findCreated(await loadNewest(searchedCount));
+    });
   }
-  const answer = await checkAfterLostResponse(create(), async () => {
-    const id = successOrNull(await find());
-    return id ? success(id) : undefined;
-  });
-  return 'failure' in answer && isOutcomeUnknown(answer.failure) ? answer : end(answer);
+  if ('value' in answer || !isOutcomeUnknown(answer.failure)) storage.save({});
+  return answer;
 }

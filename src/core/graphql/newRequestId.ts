@@ -1,4 +1,4 @@
 import type { Id } from '../paging';
 
-/** An idempotency key for a change that cannot be looked up later. Every attempt has to use the same one. */
+/** Creates an idempotency key for a change. Use the same one for every attempt. Not every back end knows these keys. */
 export const newRequestId = (): Id => Math.random().toString(36).slice(2);

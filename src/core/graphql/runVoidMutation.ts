@@ -6,7 +6,8 @@ import { runGraphQLRequest, type Mutation } from './runGraphQL';
 
 /**
  * Runs a mutation that returns only `{ success }`; `false` means that nothing was changed. The response can get lost:
- * updates of an `OptimisticStore` handle that themselves, all other callers need `checkAfterLostResponse`.
+ * updates of an `OptimisticStore` handle that themselves. Other callers need `checkAfterLostResponse`, unless the change
+ * can't be looked up.
  */
 export async function runVoidMutation<Name extends string>(
   failureName: Name,

@@ -9,7 +9,10 @@ export { searchNonMemberUsers } from '../data/invitesAndBansRepository';
 /** After this time, inviting the same user again counts as a new invitation, not as a retry. */
 const retryWindow = 24 * 60 * 60 * 1000;
 
-/** Not repeated if the response is lost, because not every back end ignores duplicates. The user can invite again. */
+/**
+ * Invites a user. Not retried automatically after a lost response, because some back ends would send a second
+ * invitation. The app can't check whether it arrived: some users get only a notification, and no chat message.
+ */
 export async function inviteToCircle(circleId: Id, userId: Id) {
   // While the outcome is unknown, retries use the same request id, even after an app restart.
   const storage = new StoredFields<{ requestId?: Id; sentAt?: number }>(

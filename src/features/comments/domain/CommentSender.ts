@@ -1,10 +1,12 @@
 import type { OperationFailure } from '../../../core/failure';
-import { createOnce, remembered } from '../../../core/graphql/createOnce';
+import { createOnce, knownCount } from '../../../core/graphql/createOnce';
 import type { Id } from '../../../core/paging';
+import { mapSuccess } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
 import { loadIntoStore } from '../../../core/state/loadIntoStore';
 import { locate } from '../../../dependency_injection/locator';
 import { createComment } from '../data/commentsRepository';
+import type { Comment } from './comment';
 import { CommentStore, putComment } from './CommentStore';
 import { loadLastComments } from './loadLastComments';
 
@@ -12,7 +14,7 @@ import { loadLastComments } from './loadLastComments';
 export class CommentSender {
   readonly #postId: Id;
   readonly #parentId: Id;
-  #lastCommentBefore: ReturnType<typeof loadLastComments> | undefined;
+  #newestBefore: ReturnType<typeof loadNewest> | undefined;
 
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
@@ -21,25 +23,27 @@ export class CommentSender {
 
   /** Loads the last comments while the user is still writing, to save time in `send`. */
   prepare() {
-    this.#lastCommentBefore = loadLastComments(this.#postId, this.#parentId, remembered);
+    this.#newestBefore = loadNewest(this.#postId, this.#parentId, knownCount);
   }
 
   send(text: string, fileIds: readonly Id[]) {
-    const [postId, parentId, newestBefore] = [this.#postId, this.#parentId, this.#lastCommentBefore];
-    this.#lastCommentBefore = undefined;
+    const [postId, parentId, newestBefore] = [this.#postId, this.#parentId, this.#newestBefore];
+    this.#newestBefore = undefined;
     const me = locate(UserStore).value.user.id;
-    return createOnce<OperationFailure<string, 'permissionDenied'>>({
-      storageKey: `last before the comment on ${postId} ${parentId}`,
+    return createOnce<OperationFailure<string, 'permissionDenied'>, Comment>({
+      storageKey: `recent comment on ${postId} ${parentId}`,
       create: () => loadIntoStore(() => createComment(postId, parentId, text, fileIds), putComment),
-      loadNewest: (count) => loadLastComments(postId, parentId, count),
+      loadNewest: (count) => loadNewest(postId, parentId, count),
       newestBefore,
-      isSame: (id) => {
-        const comment = locate(CommentStore).get(id);
-        const attached = comment?.attachments.map((file) => file.id).join(' ');
-        return (
-          comment?.author.id === me && comment.text.trim() === text.trim() && attached === fileIds.join(' ')
-        );
-      },
+      isSame: (comment) =>
+        comment.author.id === me &&
+        comment.text.trim() === text.trim() &&
+        comment.attachments.map((file) => file.id).join(' ') === fileIds.join(' '),
     });
   }
 }
+
+const loadNewest = (postId: Id, parentId: Id, count: number) =>
+  mapSuccess(loadLastComments(postId, parentId, count), (ids) =>
+    ids.flatMap((id) => locate(CommentStore).get(id) ?? []),
+  );

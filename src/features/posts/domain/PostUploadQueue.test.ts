@@ -118,6 +118,31 @@ test.each<ComposedPostContent>([
   expect(data.posts.all.slice(before)).toMatchObject([{ circleId, content: { type: content.type } }]);
 });
 
+test.each([
+  ['was published', lost, [{}, notArrived]],
+  ['wasn’t published', notArrived, []],
+])('a picture posted later on another device isn’t taken for one that %s', async (_, creation, readings) => {
+  const before = data.posts.all.length;
+  const content = { type: 'IMAGE', file: picture, text: '' } as const;
+  for (const answer of readings) controls.planResponse('getUserPosts', answer);
+  controls.planResponse('createPost', creation);
+  queue.enqueue({ requestId: 'picture', circleId: '', content });
+  await vi.waitFor(() => expect(kinds()).toBe('failed'));
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * 60_000 });
+  const other = { type: 'IMAGE', url: '/other.png', text: '' } as const;
+  addPost(data, { authorId: controls.person('ann').id, content: other });
+  const retried = new Promise<string>((resolve) =>
+    queue.subscribe(([post]) => post?.status.kind === 'success' && resolve(post.status.postId)),
+  );
+  queue.retry('picture');
+  const postId = await retried;
+  vi.useRealTimers();
+  const posts = data.posts.all.slice(before);
+  expect(posts).toHaveLength(2);
+  expect(posts.find(({ id }) => id === postId)?.content).not.toEqual(other);
+});
+
 test('signing out discards the posts that are still waiting', async () => {
   const before = data.posts.all.length;
   const held = controls.planResponse('createPost', { hold: true });
@@ -130,4 +155,14 @@ test('signing out discards the posts that are still waiting', async () => {
   await vi.waitFor(() => expect(data.posts.all.length).toBe(before + 1));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect([data.posts.all.length - before, locate(PostUploadQueue).value]).toEqual([1, []]);
+});
+
+test('finds the published post after a lost response if the device’s clock is an hour late', async () => {
+  const before = data.posts.all.length;
+  controls.skipTime(60 * 60);
+  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  controls.planResponse('createPost', lost);
+  queue.enqueue(thought('late'));
+  await vi.waitFor(() => expect(kinds()).toBe(''));
+  expect(data.posts.all).toHaveLength(before + 1);
 });

@@ -9,28 +9,26 @@ import { locate } from '../../../dependency_injection/locator';
 import { loadUserPosts } from '../../profiles/domain/loadUserPosts';
 import { createPost } from '../data/createPost';
 import type { ComposedPost, ComposedPostContent } from './composedPost';
-import type { PostContent } from './post';
+import type { Post, PostContent } from './post';
 import { PostStore, putPost } from './PostStore';
 
 /** Publishes a post and returns its id. It is created only once, even if responses are lost. */
 export const sendPost = (composed: ComposedPost, onProgress: (percent: number) => void) =>
-  createOnce<OperationFailure<string, 'fileTooBig'>>({
-    storageKey: `recent post before ${composed.requestId}`,
+  createOnce<OperationFailure<string, 'fileTooBig'>, Post>({
+    storageKey: `recent post ${composed.requestId}`,
     create: () => loadIntoStore(() => createPost(composed, onProgress), putPost),
     loadNewest: (count) =>
-      mapSuccess(loadUserPosts(locate(UserStore).value.user.id, firstPage(count)), ({ items }) => items),
-    isSame: (id) => {
-      const post = locate(PostStore).get(id);
-      return (
-        post?.circleId === composed.circleId &&
-        post.content.type === composed.content.type &&
-        wordsOf(post.content) === wordsOf(composed.content)
-      );
-    },
+      mapSuccess(loadUserPosts(locate(UserStore).value.user.id, firstPage(count)), ({ items }) =>
+        items.flatMap((id) => locate(PostStore).get(id) ?? []),
+      ),
+    isSame: ({ circleId, content }) =>
+      circleId === composed.circleId &&
+      content.type === composed.content.type &&
+      textOf(content) === textOf(composed.content),
   });
 
-/** The part of the content that the back end doesn't change. It stores uploaded files at new addresses. */
-function wordsOf(content: PostContent | ComposedPostContent) {
+/** The part of the content that can be compared. The back end stores files at new addresses. */
+function textOf(content: PostContent | ComposedPostContent) {
   if (content.type === 'POLL') return content.question.trim();
   return content.type === 'LINK' ? webAddress(content.url.trim()) : content.text.trim();
 }

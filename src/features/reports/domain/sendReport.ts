@@ -4,7 +4,10 @@ import { trackCircleEvent } from '../../circles/domain/circleEvents';
 import { createCircleReport, createGlobalReport } from '../data/reportsRepository';
 import type { Report, ReportTarget } from './report';
 
-/** Not repeated if the response is lost, because not every back end ignores duplicates. The user can send it again. */
+/**
+ * Sends a report. Not retried automatically after a lost response, because some back ends would store a duplicate. The
+ * user can send it again.
+ */
 export function sendReport(reported: ReportTarget, report: Report): Promise<Result<OperationFailure, void>> {
   const { circleId, entityType } = reported;
   if (circleId) trackCircleEvent('Circle Reported', { id: circleId }, { report_type: entityType });

@@ -10,7 +10,7 @@ import { parsePerson, personFields } from '../../../core/session/person';
 import { parseSlice, sliceFields, sliceRoles, type SliceRole } from '../domain/slice';
 import type { SliceChanges } from '../domain/sliceChanges';
 
-/** Can be sent again with the same `requestId` without creating a duplicate. */
+/** Retries must use the same `requestId`. */
 export const createSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapFailure(
     runGraphQLRequest(

@@ -14,8 +14,8 @@ import { newSlice, type SliceChanges } from './sliceChanges';
 import { putSlice, SliceStore } from './SliceStore';
 
 /**
- * Creates a slice and returns its id. Not repeated if the response is lost, because not every back end ignores
- * duplicates. The user can save again.
+ * Creates a slice and returns its id. Not retried automatically after a lost response, because some back ends would
+ * create a duplicate. The user can save again.
  */
 export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
   mapSuccess(createSlice(circleId, { ...newSlice, ...changes }, requestId), (slice) =>

@@ -30,7 +30,7 @@ const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.k
 /** Loses the response to the next post. `check` is the response to the request that checks whether it was published. */
 function loseResponse(check: PlannedResponse) {
   controls.planResponse('createPost', { loseResponse: true });
-  // Before a post is sent, the newest one is loaded, to compare.
+  // Before a post is sent, the newest ones are loaded, to compare.
   controls.planResponse('getUserPosts', {});
   return controls.planResponse('getUserPosts', check);
 }
