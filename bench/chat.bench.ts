@@ -149,7 +149,7 @@ function typeWhileOthersWrite(backend: Backend) {
     let isTyping = true;
     const others = async () => {
       for (let i = 0; isTyping; i++) {
-        void backend.controls.say('ben', findChat(backend).id, `and another thing, ${i}`);
+        void backend.controls.sendMessage('ben', findChat(backend).id, `and another thing, ${i}`);
         await page.waitForTimeout(50);
       }
     };

@@ -16,7 +16,7 @@ export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const { controls } = backend;
   const ann = controls.person('ann').id;
-  const { unreadChats: chats } = await controls.ask<{ unreadChats: object[] }>(
+  const { unreadChats: chats } = await controls.runAs<{ unreadChats: object[] }>(
     'ann',
     '{ unreadChats { chatId chatType } }',
   );

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { theosNotifications } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
 import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
@@ -11,7 +11,7 @@ const runs = 5;
 
 /** Notifications, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
-  const backend = await startBackend({ webRoot, scenario: newsOfTheo });
+  const backend = await startBackend({ webRoot, scenario: theosNotifications });
   const { controls } = backend;
   /** Returns the time from an action of the back end until this text is visible. */
   async function time(page: Page, selector: string, text: string, act: () => void) {

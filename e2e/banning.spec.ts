@@ -12,7 +12,7 @@ test('a member banned from a message’s menu loses access to the circle until t
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
   const ben = controls.person('ben').id;
-  await controls.say('ben', circle.chatId, 'who wants a hot tub?');
+  await controls.sendMessage('ben', circle.chatId, 'who wants a hot tub?');
   const his = await enter('ben', `/chat/${circle.chatId}`);
   await his.getByRole('textbox').fill('I do');
   await enterAs(page, backend, 'ann', `/chat/${circle.chatId}`);

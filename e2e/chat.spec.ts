@@ -102,7 +102,7 @@ test('a new long message is fully in view', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const long = 'we walk along the canal until somebody complains. '.repeat(5);
   await write(anna, `mine: ${long}`);
-  await backend.controls.say('ben', backend.controls.chat('ann', 'ben').id, `yours: ${long}`);
+  await backend.controls.sendMessage('ben', backend.controls.chat('ann', 'ben').id, `yours: ${long}`);
   for (const start of ['mine', 'yours'])
     await expect(message(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
 });
@@ -212,7 +212,11 @@ test('after a lost connection, a chat catches up on all new and deleted messages
   backend.controls.cutWebsockets();
   const chat = backend.controls.chat('ann', 'ben').id;
   for (let i = 1; i < 60; i++)
-    await backend.controls.say('ann', chat, i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`);
+    await backend.controls.sendMessage(
+      'ann',
+      chat,
+      i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`,
+    );
   await write(anna, 'number 60.');
   for (const gone of ['number 60.', 'number 58.', 'number 57.'])
     await choose(anna, gone, 'delete message', 'delete message');
@@ -259,7 +263,7 @@ test('two members see the same messages despite errors, delays and lost response
 test('new messages don’t move the view of a member who reads older ones', async ({ openChat, backend }) => {
   const ben = await openChat('ben', 'ann', 'ben');
   const chat = backend.controls.chat('ann', 'ben').id;
-  for (let i = 1; i <= 80; i++) await backend.controls.say('ann', chat, `number ${i}.`);
+  for (let i = 1; i <= 80; i++) await backend.controls.sendMessage('ann', chat, `number ${i}.`);
   await expect(message(ben, 'number 80.')).toBeVisible();
   const seen = message(ben, 'number 20.');
   const scrollUp = () =>
@@ -271,7 +275,7 @@ test('new messages don’t move the view of a member who reads older ones', asyn
   await scrollUp();
   await ben.waitForTimeout(500);
   const box = await seen.boundingBox();
-  for (let i = 81; i <= 100; i++) await backend.controls.say('ann', chat, `number ${i}.`);
+  for (let i = 81; i <= 100; i++) await backend.controls.sendMessage('ann', chat, `number ${i}.`);
   await ben.waitForTimeout(500);
   expect(await seen.boundingBox()).toEqual(box);
   await ben.getByRole('button', { name: 'newest messages' }).click();
@@ -319,7 +323,7 @@ test('a non-member can read a circle’s chat, but write and react only after jo
 }) => {
   const { controls } = backend;
   const chat = controls.chat('street food');
-  await controls.say('ben', chat.id, 'dumplings?');
+  await controls.sendMessage('ben', chat.id, 'dumplings?');
   const cleo = await enter('cleo', `/chat/${chat.id}`);
   await message(cleo, 'dumplings?').dblclick();
   await choose(cleo, 'dumplings?', 'copy text');

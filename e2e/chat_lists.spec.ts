@@ -84,7 +84,7 @@ test('a chat that gets a new message becomes visible if the list is scrolled to 
   await enterAs(page, backend, 'ann');
   await showChats(page);
   for (const name of ['ben', 'cleo']) {
-    await controls.say(name, controls.chat('ann', name).id, 'hello');
+    await controls.sendMessage(name, controls.chat('ann', name).id, 'hello');
     await expect(row(page, `@${name}`)).toHaveText(/hello/);
     await expect(row(page, `@${name}`)).toBeInViewport({ ratio: 1 });
   }

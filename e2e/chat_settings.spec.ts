@@ -155,7 +155,7 @@ test('a muted group sends no notifications, and a group disappears from the list
   const heard = () =>
     [...data.notifications.values()].filter(({ receiverId }) => receiverId === personId('ann')).length;
   const before = heard();
-  await controls.say('ben', chat.id, 'anybody?');
+  await controls.sendMessage('ben', chat.id, 'anybody?');
   expect(heard()).toBe(before);
 
   await button(ann, 'leave group').click();
@@ -164,7 +164,7 @@ test('a muted group sends no notifications, and a group disappears from the list
   await showChats(ann);
   await expect(button(ann, /@cleo/)).toBeVisible();
   await expect(button(ann, /weekend plans/)).toHaveCount(0);
-  await controls.say('cleo', chat.id, 'ben, it is just us');
+  await controls.sendMessage('cleo', chat.id, 'ben, it is just us');
 });
 
 test('the settings of a direct chat can mute it, unfollow the other member or send a glitter bomb', async ({

@@ -213,7 +213,7 @@ test('likes and dislikes change a comment’s score at once and are rolled back 
     await expect(likeSwitch(row, score - 1)).toBeVisible();
     await expect(dislike).toBeChecked();
     const stored = [...backend.data.comments.values()].find((one) => one.text.startsWith(text))!;
-    await expect.poll(() => [...stored.reactions.by.values()]).toEqual([':thumbsdown:']);
+    await expect.poll(() => [...stored.reactions.byPerson.values()]).toEqual([':thumbsdown:']);
 
     const refused = backend.controls.planResponse('reactToComment', { refuse: 'Internal', hold: true });
     await likeSwitch(row, score - 1).click();

@@ -45,7 +45,7 @@ for (const [line, disturb] of [
     await expect.poll(() => controls.countSubscribers(controls.person('ben').id)).toBe(1);
     await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
     disturb(backend);
-    await controls.say('ann', [...data.chats.keys()][0]!, 'hi');
+    await controls.sendMessage('ann', [...data.chats.keys()][0]!, 'hi');
     controls.restoreWebsockets();
     await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
   });
@@ -57,7 +57,7 @@ test('a new follower raises the unread count of the inbox', async ({ page, backe
   await enterAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Inbox', exact: true })).toBeVisible();
   await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
-  await controls.ask(
+  await controls.runAs(
     'ben',
     'mutation($id: ID!) { changeFollowStatus(userId: $id, shouldFollow: true) { success } }',
     { id },

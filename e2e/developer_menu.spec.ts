@@ -119,7 +119,7 @@ test('switching the environment signs out and connects the app to another back e
   await enter(page, staging, 'vera');
   await showChats(page);
   await expect.poll(() => staging.controls.countSubscribers(vera.id, 'chat')).toBe(1);
-  await staging.controls.say('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
+  await staging.controls.sendMessage('otis', staging.controls.chat('vera', 'otis').id, 'something burns');
   // `first()`, because the banner shows the message too.
   await expect(page.getByText('something burns').first()).toBeVisible();
 

@@ -37,7 +37,7 @@ test('members vote for their director with their seeds', async ({ page, backend 
 test('a member who gives away all seeds loses their vote', async ({ page, backend }) => {
   await enterAs(page, backend, 'ben', nightSky);
   await expect(button(page, 'change vote')).toBeVisible();
-  await backend.controls.ask(
+  await backend.controls.runAs(
     'ben',
     `mutation { transferSeeds(transferInput: {
       circleId: "${circleId('night sky')}", recipientId: "${personId('ann')}", seedsAmount: 200

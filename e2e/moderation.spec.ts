@@ -11,9 +11,9 @@ test('a moderator sees a reported message in its context and removes it for ever
 }) => {
   const { controls } = backend;
   const { id: circleId, chatId } = controls.circle('the lindqvist cabin');
-  const anyId = await controls.say('wes', chatId, 'cold tubs, then?');
-  await controls.say('ben', chatId, 'no tubs at all');
-  await controls.ask('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
+  const anyId = await controls.sendMessage('wes', chatId, 'cold tubs, then?');
+  await controls.sendMessage('ben', chatId, 'no tubs at all');
+  await controls.runAs('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
     it: { anyId, circleId, reportType: 'MESSAGE', reason: 'SPAM', comment: '' },
   });
   const ben = await enter('ben', `/chat/${chatId}`);
@@ -55,7 +55,7 @@ test('a reported comment can be read after its deletion, and a removed post disa
 }) => {
   const { controls, data } = backend;
   const post = data.posts.getByShortId('hottubs001')!;
-  await controls.ask(
+  await controls.runAs(
     'wes',
     `mutation { deleteComment(data: { id: "${post.comments[0]!.id}" }) { success } }`,
   );

@@ -98,7 +98,7 @@ test('a new chat doesn’t replace another chat that was opened while it was bei
   await button(page, 'send').click();
   await made.arrived;
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
-  await controls.ask(
+  await controls.runAs(
     'ben',
     `mutation { sendChatMessage(chatId: "${controls.chat('ann', 'ben').id}", message: { content: "psst", type: TEXT }) { id } }`,
   );

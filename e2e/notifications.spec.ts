@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { newsOfTheo } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { theosNotifications } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { showChats } from './chats.ts';
@@ -14,7 +14,7 @@ const openBell = (page: Page) => button(page, 'notifications, 1 unread').press('
 const banner = (page: Page, text: string | RegExp) => page.getByRole('status').getByText(text);
 
 test.describe('the notification list', () => {
-  test.use({ backendOptions: { scenario: newsOfTheo } });
+  test.use({ backendOptions: { scenario: theosNotifications } });
 
   test('is marked as read when it opens, even if an older unread count arrives late', async ({
     page,
@@ -37,7 +37,7 @@ test.describe('the notification list', () => {
     await page.reload();
     await button(page, /^@/).first().click();
     await expect(button(page, 'notifications')).toBeVisible();
-    await controls.ask(
+    await controls.runAs(
       'ann',
       `mutation { userGlitterBomb(targetUserID: "${controls.person('theo').id}") { success } }`,
     );
@@ -60,7 +60,7 @@ test.describe('the notification list', () => {
     await page.getByRole('tab', { name: 'Home' }).click();
     const { id } = controls.person('theo');
     await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
-    await controls.ask('ann', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await controls.runAs('ann', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await button(page, /^@/).first().click();
     await openBell(page);
     await expect(bombs).toHaveCount(2);
@@ -130,7 +130,7 @@ test.describe('live notifications', () => {
     const ann = controls.person('ann').id;
     await enterAs(page, backend, 'ann');
     await expect.poll(() => controls.countSubscribers(ann, 'notify')).toBe(1);
-    await controls.ask(
+    await controls.runAs(
       'ben',
       `mutation { createComment(data: { postId: "${postId('ownpost001')}", parentId: "", text: "soup!" }) { id } }`,
     );
@@ -145,7 +145,7 @@ test.describe('live notifications', () => {
     const { id } = controls.person('ann');
     await enterAs(page, backend, 'ann');
     await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
-    await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await controls.runAs('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await expect(banner(page, /glitter/)).toBeVisible();
     const glitter = page.locator('[aria-hidden=true] svg[preserveAspectRatio$=slice]');
     await expect(glitter).toBeVisible();
@@ -166,7 +166,7 @@ test.describe('live notifications', () => {
     await showChats(page);
     await button(page, /^@ben/).click();
     await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
-    await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await controls.runAs('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await inbox(page, 1).click();
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
@@ -177,7 +177,7 @@ test.describe('live notifications', () => {
   }) => {
     const { controls, data } = backend;
     const { id } = controls.person('ann');
-    await controls.ask('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
+    await controls.runAs('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     Object.assign(data.notifications.at(-1)!, { action: 'poll_voted' });
     await enterAs(page, backend, 'ann');
     await inbox(page, 1).click();
@@ -191,12 +191,12 @@ test.describe('live notifications', () => {
     await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
     await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
     await expect(page.getByRole('textbox')).toBeVisible();
-    await controls.say('ben', chat.id, 'are you there');
+    await controls.sendMessage('ben', chat.id, 'are you there');
     await expect(page.getByText('are you there', { exact: true })).toBeVisible();
     await page.waitForTimeout(300);
     await expect(page.getByRole('status')).toHaveCount(0);
     await button(page, 'back').last().click();
-    await controls.say('ben', chat.id, 'and now');
+    await controls.sendMessage('ben', chat.id, 'and now');
     await expect(banner(page, 'ben: and now')).toBeVisible();
   });
 

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { podsIn } from '../backend/src/features/pods/pods.ts';
+import { getPods } from '../backend/src/features/pods/pods.ts';
 import { somePods } from '../backend/src/features/pods/sample/somePods.ts';
 import { type Backend } from '../backend/src/server.ts';
 import { button, enterAs, expect, switchOnFeature, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePods } });
 
-const podNamed = (backend: Backend, name: string) => podsIn(backend.data).find((pod) => pod.name === name)!;
+const podNamed = (backend: Backend, name: string) => getPods(backend.data).find((pod) => pod.name === name)!;
 
 async function openDiscover(page: Page, backend: Backend) {
   await switchOnFeature(page, 'areTrendingPodsEnabled');
@@ -35,7 +35,7 @@ test('voting for a pod updates its card behind the sheet, and a failed change is
   page,
   backend,
 }) => {
-  podNamed(backend, 'soup roulette').formerVotes = 99_999;
+  podNamed(backend, 'soup roulette').anonymousVotes = 99_999;
   // So narrow that the button must reduce its padding to show the whole title.
   await page.setViewportSize({ width: 320, height: 640 });
   await openDiscover(page, backend);

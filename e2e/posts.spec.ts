@@ -30,7 +30,7 @@ test('a deleted or private post shows a notice, and a post that failed to load c
   await page.goto('/p/photo00002');
   await button(page, /^picture$/).click();
   const { id } = backend.data.posts.getByShortId('photo00002')!;
-  await backend.controls.ask('ben', `mutation { deletePosts(data: { ids: ["${id}"] }) { success } }`);
+  await backend.controls.runAs('ben', `mutation { deletePosts(data: { ids: ["${id}"] }) { success } }`);
   await likeSwitch(page.getByTestId('post'), 0).click();
   // The trial click fails if anything still covers the notice.
   await page.getByText('seems like this post is deleted').click({ trial: true });

@@ -96,8 +96,8 @@ test('messages, comments and members can be reported, but not one’s own conten
 }) => {
   const { controls, data } = backend;
   const chat = controls.chat('ann', 'ben');
-  const theirs = await controls.say('ben', chat.id, 'buy this');
-  await controls.say('ann', chat.id, 'no thanks');
+  const theirs = await controls.sendMessage('ben', chat.id, 'buy this');
+  await controls.sendMessage('ann', chat.id, 'no thanks');
   await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
   const openMenu = (text: string) =>
     page.getByRole('article').filter({ hasText: text }).click({ button: 'right' });

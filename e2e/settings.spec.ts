@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { blockedByTheo } from '../backend/src/features/settings/sample/blockedByTheo.ts';
+import { peopleBlockedByTheo } from '../backend/src/features/settings/sample/blockedByTheo.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 import { openSettings } from './signingIn.ts';
@@ -23,7 +23,7 @@ test.describe('with posts', () => {
   }) => {
     const { controls, data } = backend;
     const save = (isSaved: boolean) =>
-      controls.ask(
+      controls.runAs(
         'ben',
         `mutation { savePostStatus(postId: "${postId('ownpost001')}", saveStatus: ${isSaved}) { success } }`,
       );
@@ -85,11 +85,13 @@ test('a member who only accepts messages from people they follow gets none from 
   controls.planResponse('updatePrivacySettings', { loseResponse: true });
   await only.click();
   await expect(only).toBeChecked();
-  await expect(controls.say('ben', controls.chat('ann', 'ben').id, 'hi')).rejects.toThrow('whom they follow');
+  await expect(controls.sendMessage('ben', controls.chat('ann', 'ben').id, 'hi')).rejects.toThrow(
+    'whom they follow',
+  );
 });
 
 test.describe('with 25 blocked members', () => {
-  test.use({ backendOptions: { scenario: blockedByTheo } });
+  test.use({ backendOptions: { scenario: peopleBlockedByTheo } });
 
   test('an unblocked member can be blocked again, and scrolling the list skips nobody', async ({
     page,

@@ -63,7 +63,7 @@ test('a private slice stays private when it is edited, and its owner approves a 
   for (const { payload } of changes) expect(payload).toMatchObject({ private: true, discoverable: true });
   expect(slice.image).not.toBe('');
 
-  await controls.ask(
+  await controls.runAs(
     'cleo',
     `mutation { joinSlices(joinSlicesInput: { sliceId: "${slice.id}" }) { success } }`,
   );
@@ -74,7 +74,7 @@ test('a private slice stays private when it is edited, and its owner approves a 
   await button(page, '(1) pending').click();
   // The request is approved elsewhere first.
   await expect(button(page, 'approve')).toBeVisible();
-  await controls.ask(
+  await controls.runAs(
     'ann',
     `mutation { accept(acceptRequestInput: { sliceId: "${slice.id}", userRequestedToJoinID: "${cleo}" }) { edges { cursorId } } }`,
   );

@@ -1,6 +1,6 @@
 import { type Chat, circleOfChat } from './data/chats.ts';
 import type { Circle } from './data/circles.ts';
-import { type Person, personByName } from './data/people.ts';
+import { type Person, findPersonByUsername } from './data/people.ts';
 import { execute } from './graphql/execute.ts';
 import { type PlannedResponse, Requests } from './graphql/Requests.ts';
 import type { Services } from './services.ts';
@@ -30,11 +30,11 @@ export class Controls {
   }
 
   /** Plans the response to the next request of an operation, such as "getFeed" or "chat.messagesConnection". */
-  planResponse = (operation: string, answer: PlannedResponse) =>
-    this.requests.planResponse(operation, answer);
+  planResponse = (operation: string, response: PlannedResponse) =>
+    this.requests.planResponse(operation, response);
 
   person(username: string): Person {
-    const person = personByName(this.#services.data, username);
+    const person = findPersonByUsername(this.#services.data, username);
     if (!person) throw new Error(`This back end has no person called ${username}`);
     return person;
   }
@@ -64,7 +64,7 @@ export class Controls {
     this.#services.sessions.start(this.person(username).id, lifetimes);
 
   /** Runs an operation as this person. Planned responses don't apply to it, and `requests` doesn't record it. */
-  async ask<Data = Record<string, unknown>>(
+  async runAs<Data = Record<string, unknown>>(
     username: string,
     query: string,
     variables: Record<string, unknown> = {},
@@ -76,8 +76,8 @@ export class Controls {
   }
 
   /** Sends a chat message as this person and returns its id. */
-  async say(username: string, chatId: string, content: string): Promise<string> {
-    const { sendChatMessage } = await this.ask<{ sendChatMessage: { id: string } }>(
+  async sendMessage(username: string, chatId: string, content: string): Promise<string> {
+    const { sendChatMessage } = await this.runAs<{ sendChatMessage: { id: string } }>(
       username,
       `mutation ($chatId: ID!, $content: String!) {
         sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT }) { id }

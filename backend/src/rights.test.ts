@@ -13,7 +13,7 @@ import {
   isUnionType,
 } from 'graphql';
 import { beforeAll, expect, test } from 'vitest';
-import { directChatOf } from './data/chats.ts';
+import { getOrCreateDirectChat } from './data/chats.ts';
 import { rightsIn } from './data/circles.ts';
 import { addComment } from './data/comments.ts';
 import { addMessage } from './data/messages.ts';
@@ -59,7 +59,7 @@ async function privateTown() {
   if (!circle) throw new Error('a circle is missing');
   circle.visibility = 'PRIVATE';
   const chat = data.chats.get(circle.chatId)!;
-  const direct = directChatOf(data, ann, ben);
+  const direct = getOrCreateDirectChat(data, ann, ben);
   const noRights = { ...rightsIn(circle, ''), circleId: circle.id, emoji: '', color: '' };
   circle.customRoles.push({ ...noRights, roleId: 'role', name: 'secret role' });
   circle.blacklistedWords.add('secret word');
@@ -91,13 +91,13 @@ async function privateTown() {
   post.saves.set(cleo, data.now());
   viewedCircles(data).set(cleo, new Set([circle.id]));
   for (const id of [ann, ben]) data.follows.set(cleo, id, true);
-  const withCleo = directChatOf(data, ann, cleo);
+  const withCleo = getOrCreateDirectChat(data, ann, cleo);
   const invitation = { type: 'CIRCLE_INVITE', circleId: circle.id, userId: cleo } as const;
   for (const component of [invitation, { type: 'POST', postId: post.id } as const])
     addMessage(data, withCleo, { authorId: ann, content: '', component });
 
   post.saves.set(ben, data.now());
-  const collected = { ownerId: ben, added: new Map([[post.id, data.now()]]) };
+  const collected = { ownerId: ben, addedAt: new Map([[post.id, data.now()]]) };
   const shown = addCollection(data, { ...collected, id: 'shown', title: 'mine' });
   const hidden = addCollection(data, {
     ...collected,

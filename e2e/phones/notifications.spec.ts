@@ -1,11 +1,11 @@
-import { newsOfTheo } from '../../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { theosNotifications } from '../../backend/src/features/notifications/sample/newsOfTheo.ts';
 import { postId } from '../../backend/src/sample/posts.ts';
 import { test } from './fixtures.ts';
 
 test('notifications lead to their pages from a push message, the list and a banner', async ({ start }) => {
   const { step, backend } = await start({
     as: 'theo',
-    backendOptions: { scenario: newsOfTheo },
+    backendOptions: { scenario: theosNotifications },
     tappedPush: { action: 'post_comment', sourceId: postId('theoboat01') },
   });
   const { controls } = backend;

@@ -1,4 +1,4 @@
-import { podsIn } from '../../backend/src/features/pods/pods.ts';
+import { getPods } from '../../backend/src/features/pods/pods.ts';
 import { somePods } from '../../backend/src/features/pods/sample/somePods.ts';
 import { test } from './fixtures.ts';
 
@@ -9,7 +9,7 @@ test('a member votes for a pod and launches it', async ({ start }) => {
     backendOptions: { scenario: somePods },
     // The host name of the back end on this phone.
     prepare: ({ data }) => {
-      for (const pod of podsIn(data)) pod.url = 'http://backend.phone:4000/pods/start';
+      for (const pod of getPods(data)) pod.url = 'http://backend.phone:4000/pods/start';
     },
   });
   await step('discover', async (phone) => {

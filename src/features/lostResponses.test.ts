@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { participantIn } from '../../backend/src/data/chats.ts';
+import { findParticipant } from '../../backend/src/data/chats.ts';
 import { addPost } from '../../backend/src/data/posts.ts';
 import { circleGroups } from '../../backend/src/features/circles/groups.ts';
 import { addRole } from '../../backend/src/features/circles/sample/townRoles.ts';
@@ -63,7 +63,11 @@ async function begin() {
   await thread.loadMore();
   const kept = addPost(data, { authorId: ann, content: text('kept'), saves: new Map([[ann, data.now()]]) });
   const collection = addCollection(data, { ownerId: ann, title: 'empty' });
-  const saved = addCollection(data, { ownerId: ann, title: 'one', added: new Map([[kept.id, data.now()]]) });
+  const saved = addCollection(data, {
+    ownerId: ann,
+    title: 'one',
+    addedAt: new Map([[kept.id, data.now()]]),
+  });
   return { post, comment: post.comments[0]!, thread, collection, saved, kept };
 }
 type TestData = Awaited<ReturnType<typeof begin>>;
@@ -116,12 +120,12 @@ test.each<[string, (testData: TestData) => Promise<object>, (testData: TestData)
   [
     'addPostToCollection',
     ({ collection, post }) => addPostToCollection(collection.id, post.id),
-    ({ collection, post }) => collection.added.has(post.id),
+    ({ collection, post }) => collection.addedAt.has(post.id),
   ],
   [
     'deletePostsFromCollection',
     ({ saved, kept }) => removeCollectionPosts(saved.id, [kept.id]),
-    ({ saved }) => saved.added.size === 0,
+    ({ saved }) => saved.addedAt.size === 0,
   ],
   [
     'deleteCollection',
@@ -134,10 +138,10 @@ test.each<[string, (testData: TestData) => Promise<object>, (testData: TestData)
       putPod(parsePod({ id: pod.id, name: pod.name }), nextLogicalTime());
       return votePod(pod.id, true);
     },
-    () => pod.upvoted.has(ann),
+    () => pod.upvotedAt.has(ann),
   ],
   ['enableApp', () => enablePodInCircle(pod.id, circle), () => pod.circles.has(circle.id)],
-  ['leaveChat', () => leaveChat(chat.id), () => !participantIn(chat, ann)],
+  ['leaveChat', () => leaveChat(chat.id), () => !findParticipant(chat, ann)],
 ])(
   '%s succeeds if the back end executed it and only the response was lost',
   async (operation, change, isDone) => {

@@ -46,7 +46,7 @@ const lists: Record<string, () => LongList> = {
     const work = () => {
       const report = items()[30]!;
       const at = data.now();
-      reportsOf(data).find(({ id }) => id === report.id)!.resolved = { moderatorId: ann, at };
+      reportsOf(data).find(({ id }) => id === report.id)!.resolution = { moderatorId: ann, at };
       return presenter.open(report);
     };
     return { items, loadMore: presenter.loadMore, work };

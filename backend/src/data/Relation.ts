@@ -10,13 +10,13 @@ export class Relation {
   sourcesOf = (to: string): readonly string[] => [...(this.#from.get(to) ?? [])];
   countSourcesOf = (to: string) => this.#from.get(to)?.size ?? 0;
 
-  set(from: string, to: string, related: boolean) {
+  set(from: string, to: string, isRelated: boolean) {
     for (const [map, key, value] of [
       [this.#to, from, to],
       [this.#from, to, from],
     ] as const) {
       const others = map.get(key) ?? new Set();
-      if (related) map.set(key, others.add(value));
+      if (isRelated) map.set(key, others.add(value));
       else others.delete(value);
     }
   }

@@ -23,13 +23,13 @@ export const attachmentTypeOf = (mediaType: string) =>
 
 export function addAttachment(
   data: Data,
-  made: Pick<Attachment, 'ownerId' | 'filename' | 'fileType' | 'url' | 'size'> & { id?: string },
+  fields: Pick<Attachment, 'ownerId' | 'filename' | 'fileType' | 'url' | 'size'> & { id?: string },
 ): Attachment {
   const attachment: Attachment = {
     id: randomUUID(),
-    thumbUrl: made.fileType === 'video' ? thumbnailOf(made.url) : '',
+    thumbUrl: fields.fileType === 'video' ? thumbnailOf(fields.url) : '',
     createdAt: data.now(),
-    ...made,
+    ...fields,
   };
   data.attachments.set(attachment.id, attachment);
   return attachment;
@@ -38,10 +38,10 @@ export function addAttachment(
 /** Stores an uploaded file as an attachment of a message or comment. */
 export function attachFile(
   data: Data,
-  described: Pick<Attachment, 'ownerId' | 'filename' | 'fileType'> & { id?: string },
+  fields: Pick<Attachment, 'ownerId' | 'filename' | 'fileType'> & { id?: string },
   file: StoredFile,
 ): Attachment {
-  const { id = randomUUID() } = described;
+  const { id = randomUUID() } = fields;
   const { url } = storeFile(data, file, id);
-  return addAttachment(data, { ...described, id, url, size: file.bytes.length });
+  return addAttachment(data, { ...fields, id, url, size: file.bytes.length });
 }

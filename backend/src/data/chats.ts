@@ -36,8 +36,8 @@ interface NewChat {
   joinedAt?: string;
 }
 
-export function addChat(data: Data, made: NewChat): Chat {
-  const { id = randomUUID(), type, name = '', circleId, people, joinedAt = data.now() } = made;
+export function addChat(data: Data, newChat: NewChat): Chat {
+  const { id = randomUUID(), type, name = '', circleId, people, joinedAt = data.now() } = newChat;
   const participants = people.map((personId, i): [string, Participant] => [
     personId,
     { joinedAt, role: type === 'GROUP' && i === 0 ? 'DIRECTOR' : 'MEMBER', isMuted: false, readUpTo: 0 },
@@ -56,10 +56,10 @@ export function addChat(data: Data, made: NewChat): Chat {
 }
 
 /** Returns the other person in a direct chat; undefined for circle and group chats. */
-export const otherIn = (chat: Chat, personId: string) =>
+export const otherParticipantId = (chat: Chat, personId: string) =>
   chat.type === 'SINGLE' ? chat.participants.keys().find((id) => id !== personId) : undefined;
 
-export function participantIn(chat: Chat, personId: string): Participant | undefined {
+export function findParticipant(chat: Chat, personId: string): Participant | undefined {
   const participant = chat.participants.get(personId);
   return participant?.hasLeft ? undefined : participant;
 }
@@ -67,14 +67,14 @@ export function participantIn(chat: Chat, personId: string): Participant | undef
 export const circleOfChat = (data: Data, { circleId }: Chat) => data.circles.get(circleId ?? '');
 
 /** Messages of others that this person hasn't read. */
-export function unreadCount(chat: Chat, personId: string): number {
-  const read = participantIn(chat, personId)?.readUpTo ?? Infinity;
+export function countUnread(chat: Chat, personId: string): number {
+  const readUpTo = findParticipant(chat, personId)?.readUpTo ?? Infinity;
   let count = 0;
   // Return early if everything is read: accessing `messages` may create a sample chat's messages first.
-  if (read >= chat.lastMessageNumber) return count;
+  if (readUpTo >= chat.lastMessageNumber) return count;
   for (let i = chat.messages.length - 1; i >= 0; i--) {
     const message = chat.messages[i]!;
-    if (message.number <= read) break;
+    if (message.number <= readUpTo) break;
     if (message.authorId !== personId) count++;
   }
   return count;
@@ -82,7 +82,7 @@ export function unreadCount(chat: Chat, personId: string): number {
 
 /** Returns a person's chats, plus the chat with `alsoId` even if the person has left it. */
 export const chatsOf = (data: Data, personId: string, alsoId?: string): Chat[] =>
-  [...data.chats.values()].filter((chat) => participantIn(chat, personId) || chat.id === alsoId);
+  [...data.chats.values()].filter((chat) => findParticipant(chat, personId) || chat.id === alsoId);
 
 export const lastMessageAt = ({ messages }: Chat) => messages.at(-1)?.createdAt ?? '';
 
@@ -90,7 +90,7 @@ export const lastMessageAt = ({ messages }: Chat) => messages.at(-1)?.createdAt 
 export const byLastMessage = (a: Chat, b: Chat) => lastMessageAt(b).localeCompare(lastMessageAt(a));
 
 /** Returns the direct chat of two people, or creates it. */
-export function directChatOf(data: Data, one: string, other: string): Chat {
+export function getOrCreateDirectChat(data: Data, one: string, other: string): Chat {
   const isTheirs = ({ type, participants }: Chat) =>
     type === 'SINGLE' && participants.has(one) && participants.has(other);
   return data.chats.values().find(isTheirs) ?? addChat(data, { type: 'SINGLE', people: [one, other] });
@@ -117,6 +117,6 @@ export function leaveChat(chat: Chat, personId: string) {
     return;
   }
   chat.participants.delete(personId);
-  const [next] = chat.participants.values();
-  if (next && leaver.role === 'DIRECTOR') next.role = 'DIRECTOR';
+  const [successor] = chat.participants.values();
+  if (successor && leaver.role === 'DIRECTOR') successor.role = 'DIRECTOR';
 }

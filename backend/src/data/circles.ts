@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { addChat, joinChat } from './chats.ts';
 import type { Data } from './data.ts';
-import { leaveSlicesIn } from './slices.ts';
+import { leaveSlicesOfCircle } from './slices.ts';
 
 export interface Circle {
   id: string;
@@ -58,8 +58,8 @@ export interface CustomRole extends CircleRights {
 }
 
 /** Adds a circle without members, and its chat. */
-export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circle>): Circle {
-  const { id = randomUUID(), chatId = randomUUID() } = made;
+export function addCircle(data: Data, fields: Pick<Circle, 'name'> & Partial<Circle>): Circle {
+  const { id = randomUUID(), chatId = randomUUID() } = fields;
   const circle: Circle = {
     description: '',
     image: '',
@@ -82,7 +82,7 @@ export function addCircle(data: Data, made: Pick<Circle, 'name'> & Partial<Circl
     lockedSeeds: new Map(),
     votes: new Map(),
     blacklistedWords: new Set(),
-    ...made,
+    ...fields,
     id,
     chatId,
   };
@@ -106,8 +106,8 @@ const allRights = [
 ] as const;
 export type CircleRights = Record<(typeof allRights)[number], boolean>;
 
-const rights = (given: (name: keyof CircleRights) => boolean) =>
-  Object.fromEntries(allRights.map((name) => [name, given(name)])) as CircleRights;
+const createRights = (isGranted: (name: keyof CircleRights) => boolean) =>
+  Object.fromEntries(allRights.map((name) => [name, isGranted(name)])) as CircleRights;
 
 /** The role that every member has. Its id is the circle's id. */
 export const defaultRole = (circle: Circle): CustomRole => ({
@@ -116,25 +116,28 @@ export const defaultRole = (circle: Circle): CustomRole => ({
   name: 'default',
   emoji: '',
   color: '',
-  ...rights((name) => !name.startsWith('canManage') && !circle.withheldRights.has(name)),
+  ...createRights((name) => !name.startsWith('canManage') && !circle.withheldRights.has(name)),
 });
 
 export function rolesOf(circle: Circle, personId: string): CustomRole[] {
   const member = circle.members.get(personId);
   if (!member) return [];
-  const held = member.roleIds.flatMap((id) => circle.customRoles.find((role) => role.roleId === id) ?? []);
-  return [...held, defaultRole(circle)];
+  const customRoles = member.roleIds.flatMap(
+    (id) => circle.customRoles.find((role) => role.roleId === id) ?? [],
+  );
+  return [...customRoles, defaultRole(circle)];
 }
 
 export function rightsIn(circle: Circle, personId: string): CircleRights {
   const member = circle.members.get(personId);
-  if (member?.role === 'DIRECTOR') return rights(() => true);
+  if (member?.role === 'DIRECTOR') return createRights(() => true);
   const roles = rolesOf(circle, personId);
-  return rights((name) => {
+  return createRights((name) => {
     if (name === 'canSendMsg' && circle.disabledOptions.has('Chatting')) return false;
     if (!name.startsWith('canManage')) return roles[0]?.[name] ?? false;
-    const moderates = member?.role === 'MODERATOR' && name !== 'canManageCircle' && name !== 'canManageRoles';
-    return moderates || roles.some((role) => role[name]);
+    const hasAsModerator =
+      member?.role === 'MODERATOR' && name !== 'canManageCircle' && name !== 'canManageRoles';
+    return hasAsModerator || roles.some((role) => role[name]);
   });
 }
 
@@ -144,14 +147,14 @@ export const canSeeContent = ({ visibility, members }: Circle, personId: string)
 
 export function isBanned(data: Data, { banned }: Circle, personId: string): boolean {
   const ban = banned.get(personId);
-  return ban !== undefined && !hasRunOut(data, ban);
+  return ban !== undefined && !hasBanExpired(data, ban);
 }
 
-export const hasRunOut = (data: Data, { bannedAt, hours = 0 }: BannedMember) =>
+export const hasBanExpired = (data: Data, { bannedAt, hours = 0 }: BannedMember) =>
   hours > 0 && Date.parse(bannedAt) + hours * 3_600_000 <= Date.parse(data.now());
 
 /** Matches whole words, ignoring case. */
-export function holdsBlacklistedWord({ blacklistedWords }: Circle, text: string): boolean {
+export function containsBlacklistedWord({ blacklistedWords }: Circle, text: string): boolean {
   const words = new Set(text.toLowerCase().split(/[^\p{L}\p{N}]+/u));
   return blacklistedWords.values().some((word) => words.has(word.toLowerCase()));
 }
@@ -184,12 +187,12 @@ export function leaveCircle(data: Data, circle: Circle, personId: string) {
   if (!leaver) return;
   circle.members.delete(personId);
   data.chats.get(circle.chatId)?.participants.delete(personId);
-  leaveSlicesIn(data, circle, personId);
-  const left = [...circle.members.values()];
-  if (leaver.role !== 'DIRECTOR' || left.some(({ role }) => role === 'DIRECTOR')) return;
-  const moderators = left.filter(({ role }) => role === 'MODERATOR');
-  const [next] = (moderators.length > 0 ? moderators : left).sort((a, b) =>
+  leaveSlicesOfCircle(data, circle, personId);
+  const remaining = [...circle.members.values()];
+  if (leaver.role !== 'DIRECTOR' || remaining.some(({ role }) => role === 'DIRECTOR')) return;
+  const moderators = remaining.filter(({ role }) => role === 'MODERATOR');
+  const [successor] = (moderators.length > 0 ? moderators : remaining).sort((a, b) =>
     a.joinedAt.localeCompare(b.joinedAt),
   );
-  if (next) next.role = 'DIRECTOR';
+  if (successor) successor.role = 'DIRECTOR';
 }

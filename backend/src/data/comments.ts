@@ -23,16 +23,16 @@ export const countComments = (comments: readonly Comment[]): number =>
 
 export function addComment(
   data: Data,
-  written: Pick<Comment, 'postId' | 'parentId' | 'authorId' | 'text'> & Partial<Comment>,
+  fields: Pick<Comment, 'postId' | 'parentId' | 'authorId' | 'text'> & Partial<Comment>,
 ): Comment {
   const comment: Comment = {
     id: randomUUID(),
     createdAt: data.now(),
     deletedAt: null,
     attachmentIds: [],
-    reactions: { by: new Map(), anonymousReactions: {} },
+    reactions: { byPerson: new Map(), anonymousReactions: {} },
     replies: [],
-    ...written,
+    ...fields,
   };
   data.comments.set(comment.id, comment);
   const siblings = data.comments.get(comment.parentId)?.replies ?? data.posts.get(comment.postId)?.comments;

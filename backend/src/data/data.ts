@@ -36,11 +36,11 @@ export interface StoredFile {
 }
 
 export function createData(time: () => number): Data {
-  const made = { posts: new Posts(), comments: new Map<string, Comment>() };
-  const fills: (() => void)[] = [];
-  const filled = () => {
-    for (const fill of fills.splice(0)) fill();
-    return made;
+  const lazyRecords = { posts: new Posts(), comments: new Map<string, Comment>() };
+  const pendingFills: (() => void)[] = [];
+  const getFilledRecords = () => {
+    for (const fill of pendingFills.splice(0)) fill();
+    return lazyRecords;
   };
   return {
     now: () => new Date(time()).toISOString(),
@@ -54,11 +54,11 @@ export function createData(time: () => number): Data {
     notifications: [],
     files: new Map(),
     get posts() {
-      return filled().posts;
+      return getFilledRecords().posts;
     },
     get comments() {
-      return filled().comments;
+      return getFilledRecords().comments;
     },
-    fillPostsLater: (fill) => void fills.push(fill),
+    fillPostsLater: (fill) => void pendingFills.push(fill),
   };
 }

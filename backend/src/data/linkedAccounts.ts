@@ -15,17 +15,17 @@ interface LinkedAccounts {
   robloxNameChangedAt?: string;
 }
 
-const linked = declareState(() => new Map<string, LinkedAccounts>());
+const accountsByPerson = declareState(() => new Map<string, LinkedAccounts>());
 
 /** Returns a person's linked accounts. Callers change the returned object in place. */
 export function linkedAccountsOf(data: Data, personId: string): LinkedAccounts {
-  const accounts = linked(data).get(personId) ?? {};
-  linked(data).set(personId, accounts);
+  const accounts = accountsByPerson(data).get(personId) ?? {};
+  accountsByPerson(data).set(personId, accounts);
   return accounts;
 }
 
 /** Returns the id of the person who has proven ownership of an account. */
 export const ownerOfAccount = (data: Data, kind: 'discord' | 'roblox', name: string) =>
-  [...linked(data)].find(
+  [...accountsByPerson(data)].find(
     ([id, { [kind]: account }]) => data.people.has(id) && account?.name === name && account.since,
   )?.[0];

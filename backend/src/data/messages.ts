@@ -35,16 +35,16 @@ export interface LinkPreview {
 
 export type NewMessage = Pick<Message, 'authorId' | 'content'> & Partial<Message>;
 
-export function addMessage(data: Data, chat: Chat, written: NewMessage): Message {
+export function addMessage(data: Data, chat: Chat, newMessage: NewMessage): Message {
   const message: Message = {
     repliedToId: '',
     attachmentIds: [],
     previews: [],
     reactions: new Map(),
     isDeleted: false,
-    ...written,
-    id: written.id ?? randomUUID(),
-    createdAt: written.createdAt ?? data.now(),
+    ...newMessage,
+    id: newMessage.id ?? randomUUID(),
+    createdAt: newMessage.createdAt ?? data.now(),
     number: ++chat.lastMessageNumber,
     chatId: chat.id,
   };
@@ -53,15 +53,20 @@ export function addMessage(data: Data, chat: Chat, written: NewMessage): Message
   return message;
 }
 
-export function deleteMessage(chat: Chat, message: Message) {
+export function removeFromChat(chat: Chat, message: Message) {
   message.isDeleted = true;
   chat.messages.splice(chat.messages.indexOf(message), 1);
 }
 
 /** Adds or removes one person's reaction. Returns how many people now react this way. */
-export function reactToMessage({ reactions }: Message, personId: string, reaction: string, reacts: boolean) {
+export function setMessageReaction(
+  { reactions }: Message,
+  personId: string,
+  reaction: string,
+  hasReacted: boolean,
+) {
   const people = reactions.get(reaction) ?? new Set();
-  if (reacts) people.add(personId);
+  if (hasReacted) people.add(personId);
   else people.delete(personId);
   if (people.size > 0) reactions.set(reaction, people);
   else reactions.delete(reaction);

@@ -3,7 +3,7 @@ import type { Data } from './data.ts';
 import { insertChronologically } from './insertChronologically.ts';
 
 /** All kinds of notifications, with the settings that switch them off; null if users can't switch them off. */
-interface SilencedBy {
+interface SettingOfAction {
   circle: null;
   comment_reaction: 'commentLikes';
   election_about_to_lose: null;
@@ -30,11 +30,11 @@ interface SilencedBy {
   user_unbanned_from_circle: null;
 }
 
-export type Action = keyof SilencedBy;
+export type Action = keyof SettingOfAction;
 /** Mentions have a setting, but cause no notifications yet. */
-export type Setting = NonNullable<SilencedBy[Action]> | 'mentions';
+export type Setting = NonNullable<SettingOfAction[Action]> | 'mentions';
 /** An action with a setting that silences it. */
-export type NotificationKind = { [Each in Action]: { action: Each; setting: SilencedBy[Each] } }[Action];
+export type NotificationKind = { [Each in Action]: { action: Each; setting: SettingOfAction[Each] } }[Action];
 
 export interface Notification {
   id: string;

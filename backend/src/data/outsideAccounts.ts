@@ -10,17 +10,17 @@ interface OutsideAccount {
   since: string;
 }
 
-interface Permission {
+interface AuthorizationCode {
   service: OutsideService;
   account: OutsideAccount;
   redirectUri: string;
-  givenAt: number;
+  createdAt: number;
 }
 
-const lifetime = 5 * 60_000;
-const permissions = declareState(() => new Map<string, Permission>());
+const codeLifetime = 5 * 60_000;
+const authorizationCodes = declareState(() => new Map<string, AuthorizationCode>());
 
-const strangers: Record<OutsideService, string[]> = {
+const nonMemberAccounts: Record<OutsideService, string[]> = {
   apple: ['sam@mail.test', 'robin@mail.test'],
   google: ['sam@mail.test', 'robin@mail.test'],
   discord: ['moss.and.moths', 'lanternfish'],
@@ -30,7 +30,7 @@ const strangers: Record<OutsideService, string[]> = {
 /** The accounts that a service's page offers. At Apple and Google, the first member has one too. */
 export function accountsAt(service: OutsideService, data: Data): OutsideAccount[] {
   const member = service === 'apple' || service === 'google' ? data.people.values().next().value : undefined;
-  const names = [...(member?.email ? [member.email] : []), ...strangers[service]];
+  const names = [...(member?.email ? [member.email] : []), ...nonMemberAccounts[service]];
   return names.map((name) => ({ name, since: '2019-04-02' }));
 }
 
@@ -42,7 +42,7 @@ export function createAuthorizationCode(
   redirectUri: string,
 ) {
   const code = randomUUID();
-  permissions(data).set(code, { service, account, redirectUri, givenAt: Date.parse(data.now()) });
+  authorizationCodes(data).set(code, { service, account, redirectUri, createdAt: Date.parse(data.now()) });
   return code;
 }
 
@@ -53,10 +53,10 @@ export function redeemAuthorizationCode(
   code: string,
   redirectUri?: string,
 ) {
-  const permission = permissions(data).get(code);
-  if (permission?.service !== service) return undefined;
-  permissions(data).delete(code);
-  const isLate = Date.parse(data.now()) - permission.givenAt > lifetime;
-  const isElsewhere = redirectUri !== undefined && redirectUri !== permission.redirectUri;
-  return isLate || isElsewhere ? undefined : permission.account;
+  const authorization = authorizationCodes(data).get(code);
+  if (authorization?.service !== service) return undefined;
+  authorizationCodes(data).delete(code);
+  const hasExpired = Date.parse(data.now()) - authorization.createdAt > codeLifetime;
+  const isForOtherUri = redirectUri !== undefined && redirectUri !== authorization.redirectUri;
+  return hasExpired || isForOtherUri ? undefined : authorization.account;
 }

@@ -29,17 +29,17 @@ export interface Person {
 
 type NewPerson = Pick<Person, 'username' | 'phone'> & Partial<Person>;
 
-export function addPerson(data: Data, made: NewPerson): Person {
-  const person = makePerson(data, { firebaseUid: uidOfNumber(made.phone), ...made });
+export function addPerson(data: Data, fields: NewPerson): Person {
+  const person = createPerson(data, { firebaseUid: uidOfNumber(fields.phone), ...fields });
   data.people.set(person.id, person);
   return person;
 }
 
 /** Returns the author of some content, or a placeholder named "deleted account" if the account was deleted. */
 export const authorOf = (data: Data, id: string): Person =>
-  data.people.get(id) ?? makePerson(data, { id, username: 'deleted account', phone: '' });
+  data.people.get(id) ?? createPerson(data, { id, username: 'deleted account', phone: '' });
 
-function makePerson(data: Data, made: NewPerson): Person {
+function createPerson(data: Data, fields: NewPerson): Person {
   return {
     id: randomUUID(),
     firebaseUid: '',
@@ -58,18 +58,18 @@ function makePerson(data: Data, made: NewPerson): Person {
     pendingSteps: [],
     disabledNotifications: new Set(),
     onlyMessagesFromFollowed: false,
-    ...made,
+    ...fields,
   };
 }
 
-export function personByName(data: Data, username: string): Person | undefined {
-  const wanted = username.toLowerCase();
-  return data.people.values().find((person) => person.username.toLowerCase() === wanted);
+export function findPersonByUsername(data: Data, username: string): Person | undefined {
+  const lowerCaseName = username.toLowerCase();
+  return data.people.values().find((person) => person.username.toLowerCase() === lowerCaseName);
 }
 
 /** Returns true if the person's full name or user name contains the search text. */
 export const matchesName = ({ username, fullName }: Person, search?: string | null) =>
   `${username}\n${fullName}`.toLowerCase().includes(search?.trim().toLowerCase() ?? '');
 
-export const blockedEitherWay = ({ blocks }: Data, one: string, other: string) =>
+export const isBlockedEitherWay = ({ blocks }: Data, one: string, other: string) =>
   blocks.has(one, other) || blocks.has(other, one);

@@ -75,11 +75,11 @@ export class Posts {
   get = (id: string) => this.#byId.get(id);
   getByShortId = (shortId: string) => this.#byShortId.get(shortId);
   /** Oldest first. Omits deleted posts, except for `markId`, which can still be the cursor of the next page. */
-  ofCircle = (circleId: string, markId?: string) =>
-    this.#byCircle.get(circleId)?.filter(({ id, deletedAt }) => deletedAt === null || id === markId) ?? [];
+  ofCircle = (circleId: string, cursorId?: string) =>
+    this.#byCircle.get(circleId)?.filter(({ id, deletedAt }) => deletedAt === null || id === cursorId) ?? [];
 }
 
-export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> & Partial<Post>): Post {
+export function addPost(data: Data, fields: Pick<Post, 'authorId' | 'content'> & Partial<Post>): Post {
   const post: Post = {
     id: randomUUID(),
     shortId: randomUUID().replaceAll('-', '').slice(0, 10),
@@ -87,7 +87,7 @@ export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> 
     title: '',
     createdAt: data.now(),
     deletedAt: null,
-    reactions: { by: new Map(), anonymousReactions: {} },
+    reactions: { byPerson: new Map(), anonymousReactions: {} },
     saves: new Map(),
     anonymousSaves: 0,
     votes: new Map(),
@@ -96,13 +96,13 @@ export function addPost(data: Data, written: Pick<Post, 'authorId' | 'content'> 
     screenTime: { content: 0, comments: 0 },
     comments: [],
     pinnedCommentId: '',
-    ...written,
+    ...fields,
   };
   data.posts.add(post);
   return post;
 }
 
-export const likesOf = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
+export const countLikes = ({ reactions }: Post) => countReactions(reactions)[':heart:'];
 
 /** Only members can see the posts of a private circle. */
 export function canSeePost(data: Data, post: Post, personId: string): boolean {
@@ -112,10 +112,10 @@ export function canSeePost(data: Data, post: Post, personId: string): boolean {
 
 /** Returns a post, which may be deleted. Refuses if this person may not see it. */
 export function getReadablePost(data: Data, post: Post | undefined, personId: string): Post {
-  const wanted = requireFound(post, 'post');
-  if (!canSeePost(data, wanted, personId))
+  const existingPost = requireFound(post, 'post');
+  if (!canSeePost(data, existingPost, personId))
     throw new Refusal('PermissionDenied', 'not a member of its circle');
-  return wanted;
+  return existingPost;
 }
 
 /** Like `getReadablePost`, but also refuses deleted posts. */

@@ -23,10 +23,10 @@ export const slicesOf = declareState(() => new Map<string, Slice>());
 
 export function addSlice(
   data: Data,
-  made: Pick<Slice, 'circleId' | 'name'> & Partial<Slice>,
+  fields: Pick<Slice, 'circleId' | 'name'> & Partial<Slice>,
   people: string[],
 ): Slice {
-  const { id = randomUUID(), chatId = randomUUID(), name } = made;
+  const { id = randomUUID(), chatId = randomUUID(), name } = fields;
   const slice: Slice = {
     description: '',
     image: '',
@@ -34,7 +34,7 @@ export function addSlice(
     isPrivate: false,
     isDiscoverable: true,
     requests: new Map(),
-    ...made,
+    ...fields,
     id,
     chatId,
   };
@@ -43,7 +43,7 @@ export function addSlice(
   return slice;
 }
 
-export const peopleOfSlice = (data: Data, { chatId }: Slice) => data.chats.get(chatId)!.participants;
+export const participantsOfSlice = (data: Data, { chatId }: Slice) => data.chats.get(chatId)!.participants;
 
 export const sliceOfChat = (data: Data, chat: Chat) =>
   slicesOf(data)
@@ -53,7 +53,7 @@ export const sliceOfChat = (data: Data, chat: Chat) =>
 /** Returns true for the slice's owner, and for moderators and the director of the circle. */
 export function mayManageSlice(data: Data, slice: Slice, personId: string): boolean {
   const role = data.circles.get(slice.circleId)?.members.get(personId)?.role ?? 'MEMBER';
-  return role !== 'MEMBER' || peopleOfSlice(data, slice).get(personId)?.role === 'DIRECTOR';
+  return role !== 'MEMBER' || participantsOfSlice(data, slice).get(personId)?.role === 'DIRECTOR';
 }
 
 /** Adds a person to a slice, and removes their request to join if there is one. */
@@ -63,7 +63,7 @@ export function joinSlice(data: Data, { requests, chatId }: Slice, personId: str
 }
 
 /** Removes a person who leaves a circle from all of its slices. */
-export function leaveSlicesIn(data: Data, circle: Circle, personId: string) {
+export function leaveSlicesOfCircle(data: Data, circle: Circle, personId: string) {
   for (const slice of slicesOf(data).values()) {
     if (slice.circleId !== circle.id) continue;
     slice.requests.delete(personId);
@@ -72,7 +72,7 @@ export function leaveSlicesIn(data: Data, circle: Circle, personId: string) {
 }
 
 /** The chats of a circle and of its slices. */
-export const chatsIn = (data: Data, { id, chatId }: Circle): Chat[] =>
+export const chatsOfCircle = (data: Data, { id, chatId }: Circle): Chat[] =>
   [
     chatId,
     ...slicesOf(data)

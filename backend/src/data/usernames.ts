@@ -1,12 +1,12 @@
 import { Refusal } from '../refusal.ts';
 import type { Data } from './data.ts';
-import { type Person, personByName } from './people.ts';
+import { type Person, findPersonByUsername } from './people.ts';
 
 /** Refuses an invalid or taken user name. An unpaired surrogate is invalid, since a link can't contain it. */
 export function requireFreeUsername(data: Data, username: string, owner?: Person) {
-  const isProper =
+  const isValid =
     /^\S{1,30}$/.test(username) && username.isWellFormed() && username === username.toLowerCase();
-  if (!isProper) throw new Refusal('InvalidArgument', 'not a user name');
-  const holder = personByName(data, username);
-  if (holder && holder !== owner) throw new Refusal('AlreadyExists', 'the user name is taken');
+  if (!isValid) throw new Refusal('InvalidArgument', 'not a user name');
+  const currentOwner = findPersonByUsername(data, username);
+  if (currentOwner && currentOwner !== owner) throw new Refusal('AlreadyExists', 'the user name is taken');
 }

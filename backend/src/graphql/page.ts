@@ -10,19 +10,19 @@ export interface Cursor {
 export const pageOf = <Item extends { id: string }>(
   items: readonly Item[],
   cursor?: Cursor | null,
-  fits?: (item: Item) => boolean,
-) => pageBy(items, cursor, ({ id }) => id, fits);
+  isIncluded?: (item: Item) => boolean,
+) => pageBy(items, cursor, ({ id }) => id, isIncluded);
 
 /** Like `pageOf`, for items without an `id`. */
 export function pageBy<Item>(
   all: readonly Item[],
   cursor: Cursor | null | undefined,
   idOf: (item: Item) => string,
-  fits: (item: Item) => boolean = () => true,
+  isIncluded: (item: Item) => boolean = () => true,
 ) {
   const { id, limit, dir } = cursor ?? { id: '', limit: 0, dir: 'forward' };
   // Keep the cursor's item even if it no longer fits, so that the next page can continue after it.
-  const items = all.filter((item) => fits(item) || idOf(item) === id);
+  const items = all.filter((item) => isIncluded(item) || idOf(item) === id);
   const length = limit > 0 ? limit : 10;
   const position = id ? items.findIndex((item) => idOf(item) === id) : dir === 'forward' ? -1 : items.length;
   if (id && position < 0) throw new Refusal('NotFound', 'the list no longer holds the item of this cursor');

@@ -1,8 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
 import type { OutsideService } from '../data/outsideAccounts.ts';
-import { largestRequest, largestUpload, receiveUpload } from '../features/files/files.ts';
-import { finishPage, startPage } from '../features/pods/podPages.ts';
+import { maxRequestBytes, maxUploadBytes, receiveUpload } from '../features/files/files.ts';
+import { podFinishPage, renderPodStartPage } from '../features/pods/podPages.ts';
 import { answerQuery } from '../graphql/answerQuery.ts';
 import { signInWithAccount } from '../features/sign_in/signInWithAccount.ts';
 import { consentPage } from '../outside/consentPage.ts';
@@ -53,7 +53,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
   const routes: Record<string, Handler> = {
     async 'POST /query'(request, response) {
-      const body = await readBody(request, largestRequest, controls.uploadBytesPerSecond);
+      const body = await readBody(request, maxRequestBytes, controls.uploadBytesPerSecond);
       const answer = await answerQuery(services, controls.requests, request.headers, body);
       if (!answer) return breakOff(request, response);
       response.statusCode = answer.status;
@@ -125,10 +125,10 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
     'GET /pods/start'(request, response) {
       const { searchParams } = new URL(request.url ?? '', siteOf(request));
-      html(response, startPage(data, searchParams));
+      html(response, renderPodStartPage(data, searchParams));
     },
 
-    'GET /pods/finish': (_, response) => html(response, finishPage),
+    'GET /pods/finish': (_, response) => html(response, podFinishPage),
 
     'GET /gallery': (_, response) => json(response, 200, gallery),
 
@@ -164,7 +164,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
   };
 
   async function answerUpload(request: IncomingMessage, response: ServerResponse, secret: string) {
-    const body = await readBody(request, largestUpload, controls.uploadBytesPerSecond);
+    const body = await readBody(request, maxUploadBytes, controls.uploadBytesPerSecond);
     response.writeHead(receiveUpload(data, secret, body)).end();
   }
 

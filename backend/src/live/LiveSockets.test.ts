@@ -26,7 +26,7 @@ test('a message is published to its chat, and updates the badge and banner of th
   await expect.poll(() => banners.log).toEqual(['connected']);
 
   const variables = { chatId: chat.id, content: 'hi 👋', answered: chat.messages[0]!.id };
-  const { sendChatMessage } = await controls.ask<{ sendChatMessage: { id: string } }>(
+  const { sendChatMessage } = await controls.runAs<{ sendChatMessage: { id: string } }>(
     'ben',
     sendMessage,
     variables,
@@ -147,7 +147,7 @@ test.each([
   const { id, chatId } = controls.circle('street food');
   const { client } = connect(backend, () => controls.signIn('cleo').accessToken);
   const { ended } = await subscribe(client, chatId);
-  await controls.ask('ann', `mutation { ${change.replace('$circle', id).replace('$guest', guest)} }`);
+  await controls.runAs('ann', `mutation { ${change.replace('$circle', id).replace('$guest', guest)} }`);
   expect(await ended).toBe('2000 server unsubscribe');
 });
 

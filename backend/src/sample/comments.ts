@@ -44,7 +44,7 @@ export function addThread(data: Data, post: Post, remarks: SampleComment[]) {
         authorId,
         pictures.map((subject, index) => photoFile(subject, `${id}-${index}`, 'square')),
       ),
-      reactions: { by: new Map(), anonymousReactions },
+      reactions: { byPerson: new Map(), anonymousReactions },
     });
     if (isPinned) post.pinnedCommentId = id;
   }

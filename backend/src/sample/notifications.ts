@@ -1,6 +1,6 @@
 import type { Data } from '../data/data.ts';
 import { addNotification, type Notification } from '../data/notifications.ts';
-import { partyOfCircle } from '../features/circles/circles.ts';
+import { notificationPartyForCircle } from '../features/circles/circles.ts';
 import { SeededRandom } from '../SeededRandom.ts';
 import { minutesAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
@@ -18,7 +18,7 @@ export function addSampleNotifications(data: Data) {
       .sourcesOf(receiverId)
       .map((fromId) => ({ fromId, action: 'follow' }));
     if (directed) {
-      const source = partyOfCircle(directed);
+      const source = notificationPartyForCircle(directed);
       for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))
         news.push({ fromId, action: 'user_joined_a_circle', source });
     }

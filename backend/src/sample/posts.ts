@@ -39,7 +39,7 @@ export function addPosts(data: Data, samples: SamplePost[]) {
       authorId: personId(author),
       circleId: circle ? circleId(circle) : '',
       createdAt: minutesAgo(data, age),
-      reactions: { by: new Map(), anonymousReactions },
+      reactions: { byPerson: new Map(), anonymousReactions },
       ...rest,
     });
 }

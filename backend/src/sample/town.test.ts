@@ -12,7 +12,7 @@ const postsOf = ({ data }: Backend) =>
   new Map(
     data.posts.all.map(({ shortId, authorId, reactions, comments }) => [
       shortId,
-      [authorId, [...reactions.by], comments.map((comment) => [comment.authorId, comment.text])],
+      [authorId, [...reactions.byPerson], comments.map((comment) => [comment.authorId, comment.text])],
     ]),
   );
 

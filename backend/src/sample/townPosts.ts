@@ -54,7 +54,7 @@ function addActivity(data: Data, post: Post) {
   const likes = Math.floor(fame * 2_400);
   const reaction = (): Reaction => (random.chance(0.88) ? ':heart:' : ':thumbsdown:');
   for (let i = random.below(7); i > 0; i--)
-    post.reactions.by.set(personId(random.pick(townPeople)), reaction());
+    post.reactions.byPerson.set(personId(random.pick(townPeople)), reaction());
   post.reactions.anonymousReactions = {
     ':heart:': likes,
     ':thumbsdown:': Math.floor(likes * random.next() * 0.2),

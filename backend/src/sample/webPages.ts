@@ -17,5 +17,5 @@ export const webPages = {
   ),
 };
 
-export const findMadeUpPage = ({ href }: URL) =>
+export const findFictionalPage = ({ href }: URL) =>
   Object.values(webPages).find(({ url }) => new URL(url).href === href)?.linkMetaData;

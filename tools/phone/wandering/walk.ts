@@ -1,6 +1,6 @@
 // Performs random actions in the app and reports errors.
 import { setTimeout as wait } from 'node:timers/promises';
-import { podsIn } from '../../../backend/src/features/pods/pods.ts';
+import { getPods } from '../../../backend/src/features/pods/pods.ts';
 import { enter } from '../enter.ts';
 import type { Phone } from '../phone.ts';
 import type { Platform, Size } from '../types.ts';
@@ -62,7 +62,7 @@ async function begin({ platform, from, language = 'en-US', size }: Walk, start: 
       : { as: 'ann' }),
     prepare({ controls, data }) {
       // The address under which the simulated phone reaches the back end.
-      for (const pod of podsIn(data)) pod.url = 'http://backend.phone:4000/pods/start';
+      for (const pod of getPods(data)) pod.url = 'http://backend.phone:4000/pods/start';
       controls.person('ann').languages = [language];
     },
   });

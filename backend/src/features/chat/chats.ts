@@ -4,12 +4,12 @@ import {
   type Chat,
   chatsOf,
   circleOfChat,
-  directChatOf,
+  getOrCreateDirectChat,
   lastMessageAt,
   leaveChat,
-  otherIn,
-  participantIn,
-  unreadCount,
+  otherParticipantId,
+  findParticipant,
+  countUnread,
 } from '../../data/chats.ts';
 import { isBanned } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
@@ -17,23 +17,23 @@ import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
-import { mayWriteIn, directMessageObstacle } from './checkWriting.ts';
-import { messagePage } from './messagePage.ts';
+import { maySendIn, findDirectMessageObstacle } from './checkWriting.ts';
+import { getMessagePage } from './messagePage.ts';
 
-interface Search {
+interface ChatsQuery {
   searchQuery?: string | null;
   chatTypes?: Chat['type'][] | null;
   cursor: Cursor;
 }
 
-interface Recommended {
+interface RecommendedChatsInput {
   search?: string | null;
   cursor?: Cursor | null;
 }
 
 /** Participants can read a chat. The chat of a circle that isn't private is open to everybody who isn't banned. */
 function canReadChat(data: Data, chat: Chat, personId: string): boolean {
-  if (participantIn(chat, personId)) return true;
+  if (findParticipant(chat, personId)) return true;
   const circle = circleOfChat(data, chat);
   return circle !== undefined && circle.visibility !== 'PRIVATE' && !isBanned(data, circle, personId);
 }
@@ -47,46 +47,48 @@ function requireReadable(chat: Chat, { data, viewerId }: Context): Chat {
 export const getReadableChat = (context: Context, id: string) =>
   requireReadable(requireFound(context.data.chats.get(id), 'chat'), context);
 
-function partnerIn(chat: Chat, { data, viewerId }: Context) {
-  const id = otherIn(chat, viewerId);
+function findOtherPerson(chat: Chat, { data, viewerId }: Context) {
+  const id = otherParticipantId(chat, viewerId);
   return id === undefined ? undefined : authorOf(data, id);
 }
 
 function nameOf(chat: Chat, context: Context): string {
   const { data } = context;
-  const other = partnerIn(chat, context);
-  const usernames = () =>
+  const other = findOtherPerson(chat, context);
+  const firstUsernames = () =>
     [...chat.participants.keys()].slice(0, 3).map((id) => data.people.get(id)?.username);
-  return circleOfChat(data, chat)?.name ?? other?.username ?? (chat.name.trim() || usernames().join(', '));
+  return (
+    circleOfChat(data, chat)?.name ?? other?.username ?? (chat.name.trim() || firstUsernames().join(', '))
+  );
 }
 
 function imageOf(chat: Chat, context: Context): string {
   const circle = circleOfChat(context.data, chat);
-  const other = partnerIn(chat, context);
+  const other = findOtherPerson(chat, context);
   return context.absoluteUrl((circle ? circle.imageFile || circle.image : other?.profileImage) ?? '');
 }
 
-export function memberOf(data: Data, chat: Chat, personId: string) {
+export function describeMember(data: Data, chat: Chat, personId: string) {
   const role = circleOfChat(data, chat)?.members.get(personId)?.role ?? chat.participants.get(personId)?.role;
   return { userId: personId, role, user: authorOf(data, personId) };
 }
 
-const peopleIn = ({ participants }: Chat, { people }: Data) =>
+const participantsOf = ({ participants }: Chat, { people }: Data) =>
   [...participants.keys()].flatMap((id) => people.get(id) ?? []);
 
 /** Returns a page of the viewer's chats. The cursor may be a chat that the viewer has left since the last page. */
 function chatPage(
   { data, viewerId }: Context,
   cursor: Cursor | null | undefined,
-  fits: (chat: Chat) => boolean,
+  isIncluded: (chat: Chat) => boolean,
   order = byLastMessage,
 ) {
-  return pageOf(chatsOf(data, viewerId, cursor?.id).sort(order), cursor, fits);
+  return pageOf(chatsOf(data, viewerId, cursor?.id).sort(order), cursor, isIncluded);
 }
 
 /** Returns true if the search text is part of the chat's name or, in a direct chat, of the other person's full name. */
 function matchesSearch(context: Context, chat: Chat, searchQuery: string | null | undefined): boolean {
-  const other = partnerIn(chat, context);
+  const other = findOtherPerson(chat, context);
   const names = `${nameOf(chat, context)}\n${other?.fullName ?? ''}`.toLowerCase();
   return names.includes(searchQuery?.trim().toLowerCase() ?? '');
 }
@@ -95,24 +97,31 @@ export const chats: Resolvers = {
   queries: {
     chat: ({ id }: { id: string }, context) => getReadableChat(context, id),
 
-    chatsConnection: ({ searchQuery, chatTypes, cursor }: Search, context) =>
+    chatsConnection: ({ searchQuery, chatTypes, cursor }: ChatsQuery, context) =>
       chatPage(
         context,
         cursor,
         (chat) => (chatTypes?.includes(chat.type) ?? true) && matchesSearch(context, chat, searchQuery),
       ),
 
-    getRecommendedChats({ input: { search, cursor } }: { input: Recommended }, context) {
+    getRecommendedChats({ input: { search, cursor } }: { input: RecommendedChatsInput }, context) {
       const { data, viewerId } = context;
-      const written = (chat: Chat) => chat.messages.filter(({ authorId }) => authorId === viewerId).length;
-      const uses = new Map(chatsOf(data, viewerId, cursor?.id).map((chat) => [chat, written(chat)]));
-      const wanted = search?.trim().toLowerCase() ?? '';
-      const beginsSo = (chat: Chat) => Number(nameOf(chat, context).toLowerCase().startsWith(wanted));
+      const countOwnMessages = (chat: Chat) =>
+        chat.messages.filter(({ authorId }) => authorId === viewerId).length;
+      const ownMessageCounts = new Map(
+        chatsOf(data, viewerId, cursor?.id).map((chat) => [chat, countOwnMessages(chat)]),
+      );
+      const searchText = search?.trim().toLowerCase() ?? '';
+      const startsWithSearch = (chat: Chat) =>
+        Number(nameOf(chat, context).toLowerCase().startsWith(searchText));
       return chatPage(
         context,
         cursor,
-        (chat) => mayWriteIn(data, chat, viewerId) && matchesSearch(context, chat, search),
-        (a, b) => beginsSo(b) - beginsSo(a) || uses.get(b)! - uses.get(a)! || byLastMessage(a, b),
+        (chat) => maySendIn(data, chat, viewerId) && matchesSearch(context, chat, search),
+        (a, b) =>
+          startsWithSearch(b) - startsWithSearch(a) ||
+          ownMessageCounts.get(b)! - ownMessageCounts.get(a)! ||
+          byLastMessage(a, b),
       );
     },
 
@@ -121,12 +130,12 @@ export const chats: Resolvers = {
 
     unreadChats: (_, { data, viewerId }) =>
       chatsOf(data, viewerId)
-        .filter((chat) => unreadCount(chat, viewerId) > 0)
+        .filter((chat) => countUnread(chat, viewerId) > 0)
         .sort(byLastMessage)
         .map((chat) => ({ chatId: chat.id, chatType: chat.type, lastMessageAt: lastMessageAt(chat) })),
 
     chatSettings({ chatId }: { chatId: string }, context) {
-      const participant = participantIn(getReadableChat(context, chatId), context.viewerId);
+      const participant = findParticipant(getReadableChat(context, chatId), context.viewerId);
       if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
       return participant;
     },
@@ -142,9 +151,9 @@ export const chats: Resolvers = {
       if (!otherId || more.length > 0 || !userIds.includes(viewerId))
         throw new Refusal('InvalidArgument', 'a direct chat needs exactly one other person');
       requireFound(data.people.get(otherId), 'user');
-      const reason = directMessageObstacle(data, viewerId, otherId);
+      const reason = findDirectMessageObstacle(data, viewerId, otherId);
       if (reason) throw new Refusal('FailedPrecondition', reason);
-      const chat = directChatOf(data, viewerId, otherId);
+      const chat = getOrCreateDirectChat(data, viewerId, otherId);
       chat.participants.get(viewerId)!.hasLeft = false;
       return chat;
     },
@@ -165,17 +174,17 @@ export const chats: Resolvers = {
       name: (chat: Chat, _, context) => nameOf(chat, context),
       chatImage: (chat: Chat, _, context) => imageOf(chat, context),
       participantsCount: ({ participants }: Chat) => participants.size,
-      unreadMessagesCount: (chat: Chat, _, { viewerId }) => unreadCount(chat, viewerId),
+      unreadMessagesCount: (chat: Chat, _, { viewerId }) => countUnread(chat, viewerId),
       circle: (chat: Chat, _, { data }) => circleOfChat(data, chat) ?? null,
       // Check access here, since a circle's `chat` field also leads non-members to this chat.
       messagesConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
-        messagePage(context.data, requireReadable(chat, context), cursor),
+        getMessagePage(context.data, requireReadable(chat, context), cursor),
       participantsConnection: (chat: Chat, { cursor }: { cursor?: Cursor | null }, context) =>
-        pageOf(peopleIn(requireReadable(chat, context), context.data), cursor),
+        pageOf(participantsOf(requireReadable(chat, context), context.data), cursor),
       membersConnection: (chat: Chat, { cursor }: { cursor: Cursor }, context) =>
         pageBy(
           [...requireReadable(chat, context).participants.keys()].map((id) =>
-            memberOf(context.data, chat, id),
+            describeMember(context.data, chat, id),
           ),
           cursor,
           ({ userId }) => userId,

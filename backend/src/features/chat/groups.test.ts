@@ -6,17 +6,17 @@ import { someChats } from './sample/someChats.ts';
 
 const start = backendStarter();
 
-const create = `mutation ($name: String!, $userIds: [ID!]!) {
+const createGroup = `mutation ($name: String!, $userIds: [ID!]!) {
   createGroupChat(chatConfiguration: { name: $name, userIds: $userIds }) { id name participantsCount }
 }`;
-const change = (what: 'addUserToChat' | 'removeUserFromChat') =>
-  `mutation ($chatId: ID!, $userId: ID!) { ${what}(chatId: $chatId, userId: $userId) { success } }`;
-const set = `mutation ($chatId: ID!, $settings: ChatSettingsInput!) {
+const changeMembers = (mutation: 'addUserToChat' | 'removeUserFromChat') =>
+  `mutation ($chatId: ID!, $userId: ID!) { ${mutation}(chatId: $chatId, userId: $userId) { success } }`;
+const updateSettings = `mutation ($chatId: ID!, $settings: ChatSettingsInput!) {
   updateChatSettings(chatId: $chatId, settings: $settings) { success }
 }`;
 
 /** Ann directs "weekend plans", whose other members are Ben and Cleo. Jonas has blocked Ben. */
-async function friends() {
+async function startWithGroup() {
   const backend = await start({ scenario: someChats });
   const { data, controls } = backend;
   addTownPeople(data, ['dario', 'jonas']);
@@ -32,21 +32,22 @@ test.each([
   ['ann ben', 'InvalidArgument'],
   ['ben cleo dario', 'InvalidArgument'],
 ])('Ann creates a group of %s: %s', async (people, expected) => {
-  const { controls } = await friends();
+  const { controls } = await startWithGroup();
   const userIds = people.split(' ').map(personId);
-  expect(await outcome(controls.ask('ann', create, { name: '', userIds }))).toBe(expected);
+  expect(await outcome(controls.runAs('ann', createGroup, { name: '', userIds }))).toBe(expected);
 });
 
 test('a retried request creates only one group, which is named after its members', async () => {
-  const backend = await friends();
+  const backend = await startWithGroup();
   const { accessToken } = backend.controls.signIn('ann');
-  const before = backend.data.chats.size;
+  const chatCountBefore = backend.data.chats.size;
   const userIds = ['ann', 'ben', 'dario'].map(personId);
-  const again = async () => (await ask(backend, create, { name: '', userIds }, accessToken, 'one')).data;
-  const first = await again();
+  const createOnce = async () =>
+    (await ask(backend, createGroup, { name: '', userIds }, accessToken, 'one')).data;
+  const first = await createOnce();
   expect(first).toMatchObject({ createGroupChat: { name: 'ann, ben, dario', participantsCount: 3 } });
-  expect(await again()).toEqual(first);
-  expect(backend.data.chats.size).toBe(before + 1);
+  expect(await createOnce()).toEqual(first);
+  expect(backend.data.chats.size).toBe(chatCountBefore + 1);
 });
 
 test.each([
@@ -58,9 +59,9 @@ test.each([
   ['ann', 'removeUserFromChat', 'dario', 'done', 'ann ben cleo'],
   ['ben', 'removeUserFromChat', 'cleo', 'PermissionDenied', 'ann ben cleo'],
 ] as const)('%s requests %s for %s: %s', async (who, what, whom, expected, left) => {
-  const { controls, chat, names } = await friends();
-  const asked = controls.ask(who, change(what), { chatId: chat.id, userId: personId(whom) });
-  expect([await outcome(asked), names()]).toEqual([expected, left]);
+  const { controls, chat, names } = await startWithGroup();
+  const request = controls.runAs(who, changeMembers(what), { chatId: chat.id, userId: personId(whom) });
+  expect([await outcome(request), names()]).toEqual([expected, left]);
 });
 
 test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([
@@ -69,21 +70,24 @@ test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([
   ['ben', ['ann', 'ben'], { name: 'us' }, 'FailedPrecondition'],
   ['dario', ['street food'], { isMuted: true }, 'PermissionDenied'],
   ['ben', ['street food'], { isMuted: true }, 'done'],
-])('%s updates the settings of the chat %j with %j: %s', async (who, of, settings, expected) => {
-  const { controls } = await friends();
-  const chat = controls.chat(...of);
-  const { name } = chat;
-  expect(await outcome(controls.ask(who, set, { chatId: chat.id, settings }))).toBe(expected);
-  expect(chat.name).toBe(expected === 'done' ? (settings.name ?? name) : name);
+])('%s updates the settings of the chat %j with %j: %s', async (who, chatNames, settings, expected) => {
+  const { controls } = await startWithGroup();
+  const chat = controls.chat(...chatNames);
+  const { name: previousName } = chat;
+  expect(await outcome(controls.runAs(who, updateSettings, { chatId: chat.id, settings }))).toBe(expected);
+  expect(chat.name).toBe(expected === 'done' ? (settings.name ?? previousName) : previousName);
   expect(chat.participants.get(personId(who))?.isMuted ?? false).toBe(
     expected === 'done' && settings.isMuted === true,
   );
 });
 
 test('a removed member can neither open the group nor write to it', async () => {
-  const { controls, chat } = await friends();
-  await controls.ask('ann', change('removeUserFromChat'), { chatId: chat.id, userId: personId('cleo') });
-  const read = `{ chat(id: "${chat.id}") { name } }`;
-  expect(await outcome(controls.ask('cleo', read))).toBe('PermissionDenied');
-  expect(await outcome(controls.say('cleo', chat.id, 'hello?'))).toBe('FailedPrecondition');
+  const { controls, chat } = await startWithGroup();
+  await controls.runAs('ann', changeMembers('removeUserFromChat'), {
+    chatId: chat.id,
+    userId: personId('cleo'),
+  });
+  const readChat = `{ chat(id: "${chat.id}") { name } }`;
+  expect(await outcome(controls.runAs('cleo', readChat))).toBe('PermissionDenied');
+  expect(await outcome(controls.sendMessage('cleo', chat.id, 'hello?'))).toBe('FailedPrecondition');
 });

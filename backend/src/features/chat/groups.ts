@@ -1,5 +1,5 @@
-import { addChat, type Chat, joinChat, leaveChat, participantIn } from '../../data/chats.ts';
-import { blockedEitherWay } from '../../data/people.ts';
+import { addChat, type Chat, joinChat, leaveChat, findParticipant } from '../../data/chats.ts';
+import { isBlockedEitherWay } from '../../data/people.ts';
 import { joinSlice, mayManageSlice, type Slice, sliceOfChat } from '../../data/slices.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
@@ -12,12 +12,12 @@ interface NewGroup {
   chatConfiguration: { name: string; userIds: string[] };
 }
 
-interface Member {
+interface ChatMember {
   chatId: string;
   userId: string;
 }
 
-interface Changes {
+interface SettingsChange {
   chatId: string;
   settings: { isMuted?: boolean | null; name?: string | null };
 }
@@ -25,14 +25,14 @@ interface Changes {
 /** Refuses to add a person to a group if the viewer has blocked them or was blocked by them. */
 function checkNotBlocked({ data, viewerId }: Context, userId: string) {
   requireFound(data.people.get(userId), 'user');
-  if (blockedEitherWay(data, viewerId, userId))
+  if (isBlockedEitherWay(data, viewerId, userId))
     throw new Refusal('FailedPrecondition', 'one has blocked the other');
 }
 
 /** Returns a chat and the signed-in person's entry in it. Refuses if they don't participate. */
 function getChatAsParticipant(context: Context, chatId: string) {
   const chat = getReadableChat(context, chatId);
-  const participant = participantIn(chat, context.viewerId);
+  const participant = findParticipant(chat, context.viewerId);
   // `getReadableChat` also allows non-participants to read the chat of a public circle.
   if (!participant) throw new Refusal('PermissionDenied', 'not a participant');
   return { chat, participant };
@@ -43,7 +43,7 @@ function checkIsGroup({ type }: Chat) {
 }
 
 /** Adds a person to a slice through its chat, with the same restrictions as joining the slice itself. */
-function letIntoSlice({ data, viewerId }: Context, slice: Slice, userId: string) {
+function addToSlice({ data, viewerId }: Context, slice: Slice, userId: string) {
   if (!data.circles.get(slice.circleId)?.members.has(userId))
     throw new Refusal('FailedPrecondition', 'not a member of its circle');
   if (slice.isPrivate && !mayManageSlice(data, slice, viewerId))
@@ -51,7 +51,7 @@ function letIntoSlice({ data, viewerId }: Context, slice: Slice, userId: string)
   joinSlice(data, slice, userId);
 }
 
-export const groups: Resolvers = {
+export const groupChats: Resolvers = {
   mutations: {
     createGroupChat: ({ chatConfiguration: { name, userIds } }: NewGroup, context) =>
       runIdempotently(context, async () => {
@@ -63,17 +63,17 @@ export const groups: Resolvers = {
         return addChat(data, { type: 'GROUP', name, people: [viewerId, ...others] });
       }),
 
-    addUserToChat({ chatId, userId }: Member, context) {
+    addUserToChat({ chatId, userId }: ChatMember, context) {
       const { chat } = getChatAsParticipant(context, chatId);
       checkIsGroup(chat);
       checkNotBlocked(context, userId);
       const slice = sliceOfChat(context.data, chat);
-      if (slice) letIntoSlice(context, slice, userId);
+      if (slice) addToSlice(context, slice, userId);
       else joinChat(chat, userId, context.data.now());
       return done;
     },
 
-    removeUserFromChat({ chatId, userId }: Member, context) {
+    removeUserFromChat({ chatId, userId }: ChatMember, context) {
       const { chat, participant } = getChatAsParticipant(context, chatId);
       checkIsGroup(chat);
       if (participant.role !== 'DIRECTOR') throw new Refusal('PermissionDenied', 'only its director may');
@@ -83,7 +83,7 @@ export const groups: Resolvers = {
       return done;
     },
 
-    updateChatSettings({ chatId, settings: { isMuted, name } }: Changes, context) {
+    updateChatSettings({ chatId, settings: { isMuted, name } }: SettingsChange, context) {
       const { chat, participant } = getChatAsParticipant(context, chatId);
       if (typeof name === 'string') {
         checkIsGroup(chat);

@@ -9,12 +9,12 @@ import { publishMessage } from './deliverMessage.ts';
 const loadingMilliseconds = 100;
 
 /** Returns previews that aren't loaded yet for all links to the app in a text. */
-export function previewsFor(content: string, { appUrl }: Site): LinkPreview[] {
+export function createPreviews(content: string, { appUrl }: Site): LinkPreview[] {
   const links = content.match(/https?:\/\/[^\s<>"]+/g) ?? [];
-  const own = links
+  const ownLinks = links
     .map((link) => link.replace(/[.,:;!?)]+$/, ''))
     .filter((link) => URL.parse(link)?.origin === appUrl);
-  return [...new Set(own)].map((url) => ({
+  return [...new Set(ownLinks)].map((url) => ({
     id: randomUUID(),
     status: 'LOADING',
     linkMetaData: { title: '', description: '', imageUrl: '', host: new URL(url).host, url },
@@ -22,9 +22,9 @@ export function previewsFor(content: string, { appUrl }: Site): LinkPreview[] {
 }
 
 export function loadPreview(preview: LinkPreview, site: Site, chat: Chat): LinkPreview {
-  const found = describeOwnPage(new URL(preview.linkMetaData.url), site.data, chat.circleId);
-  if (!found) return { ...preview, status: 'ERROR' };
-  return { ...preview, status: 'SUCCESS', linkMetaData: { ...preview.linkMetaData, ...found } };
+  const metaData = describeOwnPage(new URL(preview.linkMetaData.url), site.data, chat.circleId);
+  if (!metaData) return { ...preview, status: 'ERROR' };
+  return { ...preview, status: 'SUCCESS', linkMetaData: { ...preview.linkMetaData, ...metaData } };
 }
 
 /** Loads a message's previews shortly after it was sent, and publishes the updated message to the chat. */

@@ -3,7 +3,7 @@ import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pageOf } from '../../graphql/page.ts';
 import { getReadableChat } from './chats.ts';
 
-interface Search {
+interface MentionsQuery {
   searchQuery?: string | null;
   meta?: { entityType?: 'CHAT' | 'POST' | null; chatID?: string | null } | null;
 }
@@ -11,16 +11,16 @@ interface Search {
 /** Suggests people to mention with "@". */
 export const mentions: Resolvers = {
   queries: {
-    userMentionsConnection({ searchQuery, meta }: Search, context) {
+    userMentionsConnection({ searchQuery, meta }: MentionsQuery, context) {
       const { data, viewerId } = context;
-      const wanted = searchQuery?.toLowerCase() ?? '';
+      const prefix = searchQuery?.toLowerCase() ?? '';
       const ids = meta?.chatID
         ? getReadableChat(context, meta.chatID).participants.keys()
         : data.follows.targetsOf(viewerId);
-      const found = [...ids]
+      const matchingPeople = [...ids]
         .flatMap((id) => data.people.get(id) ?? [])
-        .filter(({ id, username }) => id !== viewerId && username.toLowerCase().startsWith(wanted));
-      return pageOf(found);
+        .filter(({ id, username }) => id !== viewerId && username.toLowerCase().startsWith(prefix));
+      return pageOf(matchingPeople);
     },
   },
 

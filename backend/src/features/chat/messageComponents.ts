@@ -1,14 +1,14 @@
-import { directChatOf } from '../../data/chats.ts';
+import { getOrCreateDirectChat } from '../../data/chats.ts';
 import { isBanned } from '../../data/circles.ts';
 import type { Message, MessageComponent } from '../../data/messages.ts';
-import { blockedEitherWay, authorOf } from '../../data/people.ts';
+import { isBlockedEitherWay, authorOf } from '../../data/people.ts';
 import { canSeePost } from '../../data/posts.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { runIdempotently } from '../../graphql/runIdempotently.ts';
 import { Refusal } from '../../refusal.ts';
-import { getCircleWithRight, partyOfCircle } from '../circles/circles.ts';
+import { getCircleWithRight, notificationPartyForCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
-import { directMessageObstacle } from './checkWriting.ts';
+import { findDirectMessageObstacle } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
 
 type ComponentOf<Type> = Extract<MessageComponent, { type: Type }>;
@@ -25,9 +25,9 @@ export const messageComponents: Resolvers = {
     userGlitterBomb({ targetUserID }: { targetUserID: string }, { data, services, viewer }) {
       if (!data.people.has(targetUserID) || targetUserID === viewer.id)
         throw new Refusal('NotFound', 'no such other user');
-      if (blockedEitherWay(data, viewer.id, targetUserID))
+      if (isBlockedEitherWay(data, viewer.id, targetUserID))
         throw new Refusal('FailedPrecondition', 'one has blocked the other');
-      deliverMessage(services, directChatOf(data, viewer.id, targetUserID), {
+      deliverMessage(services, getOrCreateDirectChat(data, viewer.id, targetUserID), {
         authorId: viewer.id,
         content: '',
         component: { type: 'GLITTER_BOMB', senderId: viewer.id },
@@ -52,8 +52,8 @@ export const messageComponents: Resolvers = {
         for (const userId of new Set(inviteToCircleInput.userIDs)) {
           if (!data.people.has(userId) || circle.members.has(userId) || isBanned(data, circle, userId))
             continue;
-          if (!directMessageObstacle(data, viewer.id, userId))
-            deliverMessage(services, directChatOf(data, viewer.id, userId), {
+          if (!findDirectMessageObstacle(data, viewer.id, userId))
+            deliverMessage(services, getOrCreateDirectChat(data, viewer.id, userId), {
               authorId: viewer.id,
               content: '',
               component: { type: 'CIRCLE_INVITE', circleId: circle.id, userId },
@@ -64,7 +64,7 @@ export const messageComponents: Resolvers = {
             receiverId: userId,
             message: `${viewer.username} invited you to ${circle.name}`,
             setting: 'circleInvites',
-            source: partyOfCircle(circle),
+            source: notificationPartyForCircle(circle),
           });
         }
         return circle;

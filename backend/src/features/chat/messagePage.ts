@@ -3,11 +3,12 @@ import type { Data } from '../../data/data.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 
 /** Returns a page of messages, newest first. The cursor may be a message that was deleted since the last page. */
-export function messagePage(data: Data, { id, messages }: Chat, cursor?: Cursor | null) {
-  const mark = data.messages.get(cursor?.id ?? '');
-  const listed = mark?.isDeleted && mark.chatId === id ? [...messages, mark] : [...messages];
+export function getMessagePage(data: Data, { id, messages }: Chat, cursor?: Cursor | null) {
+  const cursorMessage = data.messages.get(cursor?.id ?? '');
+  const allMessages =
+    cursorMessage?.isDeleted && cursorMessage.chatId === id ? [...messages, cursorMessage] : [...messages];
   return pageOf(
-    listed.sort((a, b) => b.number - a.number),
+    allMessages.sort((a, b) => b.number - a.number),
     cursor,
   );
 }

@@ -8,7 +8,7 @@ import { someChats } from './sample/someChats.ts';
 const start = backendStarter();
 const connect = liveClients();
 
-const plans = ['weekend plans'];
+const weekendPlans = ['weekend plans'];
 
 /** Collects all events that a person's app receives from a chat's channel and their own, in the order of arrival. */
 async function listen({ controls, ...backend }: Backend, username: string, chat: Chat) {
@@ -21,47 +21,72 @@ async function listen({ controls, ...backend }: Backend, username: string, chat:
 test('participants receive each change once and in order, with their own unread count', async () => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
-  const chat = backend.controls.chat(...plans);
+  const chat = backend.controls.chat(...weekendPlans);
   const [ben, cleo] = [await listen(backend, 'ben', chat), await listen(backend, 'cleo', chat)];
-  const write = (content: string) => controls.say('ann', chat.id, content);
-  const act = (username: string, field: string, messageId: string, selection = '{ success }') =>
-    controls.ask(username, `mutation ($messageId: ID!) { ${field} ${selection} }`, { messageId });
+  const sendAsAnn = (content: string) => controls.sendMessage('ann', chat.id, content);
+  const runMutation = (username: string, field: string, messageId: string, selection = '{ success }') =>
+    controls.runAs(username, `mutation ($messageId: ID!) { ${field} ${selection} }`, { messageId });
 
-  const [one, two] = [await write('one'), await write('two')];
-  await act('cleo', 'reactToMessage(messageId: $messageId, reaction: "❤️")', two, '{ hasReacted count }');
-  await act('ben', 'reactToMessage(messageId: $messageId, reaction: "❤️")', two, '{ hasReacted count }');
-  await act('ben', 'unreactToMessage(messageId: $messageId, reaction: "❤️")', two, '{ hasReacted count }');
-  await act('ben', 'markMessageAsRead(messageId: $messageId)', one);
-  await act('ann', 'deleteMessage(messageId: $messageId)', one);
-  await act('ben', 'markMessageAsRead(messageId: $messageId)', two);
+  const [one, two] = [await sendAsAnn('one'), await sendAsAnn('two')];
+  await runMutation(
+    'cleo',
+    'reactToMessage(messageId: $messageId, reaction: "❤️")',
+    two,
+    '{ hasReacted count }',
+  );
+  await runMutation(
+    'ben',
+    'reactToMessage(messageId: $messageId, reaction: "❤️")',
+    two,
+    '{ hasReacted count }',
+  );
+  await runMutation(
+    'ben',
+    'unreactToMessage(messageId: $messageId, reaction: "❤️")',
+    two,
+    '{ hasReacted count }',
+  );
+  await runMutation('ben', 'markMessageAsRead(messageId: $messageId)', one);
+  await runMutation('ann', 'deleteMessage(messageId: $messageId)', one);
+  await runMutation('ben', 'markMessageAsRead(messageId: $messageId)', two);
 
-  const unread = (count: number) => ({
+  const unreadEvent = (count: number) => ({
     event: 'chat.updated',
     payload: { chatId: chat.id, unreadMessagesCount: count, chatType: 'GROUP' },
   });
-  const message = (content: string) => ({ event: 'message.new', payload: { content } });
-  const reacted = (count: number) => ({
+  const messageEvent = (content: string) => ({ event: 'message.new', payload: { content } });
+  const reactionEvent = (count: number) => ({
     event: 'message.reacted',
     payload: { messageId: two, reaction: '❤️', count },
   });
-  const deleted = { event: 'message.deleted', payload: { chatId: chat.id, messageId: one } };
-  const both = [message('one'), unread(1), message('two'), unread(2), reacted(1), reacted(2), reacted(1)];
-  await expect.poll(() => ben).toMatchObject([...both, unread(1), deleted, unread(0)]);
-  await expect.poll(() => cleo).toMatchObject([...both, deleted, unread(1)]);
+  const deletionEvent = { event: 'message.deleted', payload: { chatId: chat.id, messageId: one } };
+  const commonEvents = [
+    messageEvent('one'),
+    unreadEvent(1),
+    messageEvent('two'),
+    unreadEvent(2),
+    reactionEvent(1),
+    reactionEvent(2),
+    reactionEvent(1),
+  ];
+  await expect
+    .poll(() => ben)
+    .toMatchObject([...commonEvents, unreadEvent(1), deletionEvent, unreadEvent(0)]);
+  await expect.poll(() => cleo).toMatchObject([...commonEvents, deletionEvent, unreadEvent(1)]);
 });
 
 test('removing a person from a chat resets their unread count', async () => {
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
-  const [group, circleChat] = [controls.chat(...plans), controls.chat('street food')];
-  const ben = await listen(backend, 'ben', group);
-  const counts = ({ id }: Chat) =>
-    ben.flatMap(({ event, payload }) =>
+  const [group, circleChat] = [controls.chat(...weekendPlans), controls.chat('street food')];
+  const bensEvents = await listen(backend, 'ben', group);
+  const unreadCountsOf = ({ id }: Chat) =>
+    bensEvents.flatMap(({ event, payload }) =>
       event === 'chat.updated' && payload.chatId === id ? payload.unreadMessagesCount : [],
     );
-  for (const { id } of [group, circleChat]) await controls.say('ann', id, 'soup?');
+  for (const { id } of [group, circleChat]) await controls.sendMessage('ann', id, 'soup?');
   const variables = { chatId: group.id, circleId: controls.circle('street food').id };
-  await controls.ask(
+  await controls.runAs(
     'ann',
     `mutation ($chatId: ID!, $circleId: ID!, $userId: ID!) {
       removeUserFromChat(chatId: $chatId, userId: $userId) { success }
@@ -69,14 +94,14 @@ test('removing a person from a chat resets their unread count', async () => {
     }`,
     { ...variables, userId: controls.person('ben').id },
   );
-  await expect.poll(() => [group, circleChat].map((chat) => counts(chat).at(-1))).toEqual([0, 0]);
+  await expect.poll(() => [group, circleChat].map((chat) => unreadCountsOf(chat).at(-1))).toEqual([0, 0]);
 });
 
 /** Ann directs the group and "street food". */
 test.each<[string, chat: string[], writer: string, deleter: string, allowed: boolean]>([
-  ['allowed for one’s own', plans, 'ben', 'ben', true],
-  ['refused for another member’s', plans, 'ann', 'ben', false],
-  ['allowed for the group’s director', plans, 'ben', 'ann', true],
+  ['allowed for one’s own', weekendPlans, 'ben', 'ben', true],
+  ['refused for another member’s', weekendPlans, 'ann', 'ben', false],
+  ['allowed for the group’s director', weekendPlans, 'ben', 'ann', true],
   ['allowed for the circle’s director', ['street food'], 'ben', 'ann', true],
   ['refused for a member of the circle', ['street food'], 'ann', 'ben', false],
   ['refused for the other person in a direct chat', ['ann', 'ben'], 'ben', 'ann', false],
@@ -84,22 +109,25 @@ test.each<[string, chat: string[], writer: string, deleter: string, allowed: boo
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const chat = controls.chat(...names);
-  await controls.say(writer, chat.id, 'oops');
+  await controls.sendMessage(writer, chat.id, 'oops');
   const message = chat.messages.at(-1)!;
-  const answer = controls.ask(deleter, `mutation { deleteMessage(messageId: "${message.id}") { success } }`);
-  if (allowed) await answer;
-  else await expect(answer).rejects.toThrow('PermissionDenied');
+  const deletion = controls.runAs(
+    deleter,
+    `mutation { deleteMessage(messageId: "${message.id}") { success } }`,
+  );
+  if (allowed) await deletion;
+  else await expect(deletion).rejects.toThrow('PermissionDenied');
   expect(chat.messages.includes(message)).toBe(!allowed);
 });
 
 test('link previews arrive after the message, and reveal nothing from private circles', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data, url } = backend;
-  const chat = backend.controls.chat(...plans);
+  const chat = backend.controls.chat(...weekendPlans);
   const events = await listen(backend, 'ben', chat);
   const content = `${url}/c/Street%20Food, ${url}/p/text000001. ${url}/p/x https://example.org/c/street%20food`;
-  await controls.say('ann', chat.id, content);
-  const embeds = (...statuses: [string, string][]) => ({
+  await controls.sendMessage('ann', chat.id, content);
+  const eventWithEmbeds = (...statuses: [string, string][]) => ({
     payload: { embeds: statuses.map(([status, title]) => ({ status, linkMetaData: { title } })) },
   });
   const title = (data.posts.getByShortId('text000001')!.content as { text: string }).text;
@@ -107,14 +135,16 @@ test('link previews arrive after the message, and reveal nothing from private ci
   await expect
     .poll(() => events.filter(({ event }) => event !== 'chat.updated'))
     .toMatchObject([
-      embeds(loading, loading, loading),
-      embeds(['SUCCESS', 'street food'], ['SUCCESS', title], failed),
+      eventWithEmbeds(loading, loading, loading),
+      eventWithEmbeds(['SUCCESS', 'street food'], ['SUCCESS', title], failed),
     ]);
 
   events.length = 0;
   controls.circle('street food').visibility = 'PRIVATE';
-  await controls.say('ann', chat.id, `${url}/p/text000001`);
-  await expect.poll(() => events.at(-1)).toMatchObject({ event: 'message.updated', ...embeds(failed) });
+  await controls.sendMessage('ann', chat.id, `${url}/p/text000001`);
+  await expect
+    .poll(() => events.at(-1))
+    .toMatchObject({ event: 'message.updated', ...eventWithEmbeds(failed) });
 });
 
 test('live events omit posts of private circles, which only members can request', async () => {
@@ -128,30 +158,33 @@ test('live events omit posts of private circles, which only members can request'
   const events = await listen(backend, 'ben', chat);
 
   const component = `component: { type: POST, entity: { entityId: "${data.posts.getByShortId('text000001')!.id}" } }`;
-  const postShown = 'component { payload { ... on ChatMessagePost { post { author { username } } } } }';
-  const share = `mutation { sendChatMessage(chatId: "${chat.id}", message: { content: "", type: COMPONENT, ${component} }) {
-    ${postShown}
+  const postSelection = 'component { payload { ... on ChatMessagePost { post { author { username } } } } }';
+  const sharePost = `mutation { sendChatMessage(chatId: "${chat.id}", message: { content: "", type: COMPONENT, ${component} }) {
+    ${postSelection}
   } }`;
-  expect(await controls.ask('ann', share)).toMatchObject({
+  expect(await controls.runAs('ann', sharePost)).toMatchObject({
     sendChatMessage: { component: { payload: { post: { author: { username: 'ben' } } } } },
   });
-  await expect(controls.ask('ben', share)).rejects.toThrow('PermissionDenied');
-  await controls.ask(
+  await expect(controls.runAs('ben', sharePost)).rejects.toThrow('PermissionDenied');
+  await controls.runAs(
     'ann',
     `mutation { inviteUsersToCircle(inviteToCircleInput: { circleId: "${circle.id}", userIDs: ["${ben}", "${cleo}"] }) { id } }`,
   );
-  await controls.ask(
+  await controls.runAs(
     'ben',
     `mutation { userGlitterBomb(targetUserID: "${controls.person('ann').id}") { success } }`,
   );
 
-  const shows = (type: string, payload: object) => ({ type, payload });
+  const componentOf = (type: string, payload: object) => ({ type, payload });
   await expect
     .poll(() => events.filter(({ event }) => event === 'message.new').map(({ payload }) => payload.component))
     .toMatchObject([
-      shows('POST', { post: null }),
-      shows('CIRCLE_INVITE', { userId: ben, circle: { name: circle.name, iJoined: false, role: 'NONE' } }),
-      shows('GLITTER_BOMB', { sender: { username: 'ben' } }),
+      componentOf('POST', { post: null }),
+      componentOf('CIRCLE_INVITE', {
+        userId: ben,
+        circle: { name: circle.name, iJoined: false, role: 'NONE' },
+      }),
+      componentOf('GLITTER_BOMB', { sender: { username: 'ben' } }),
     ]);
 });
 
@@ -168,7 +201,7 @@ interface ShownMessage {
 
 test('the sample chat has every kind of message, and a thumbnail for each file', async () => {
   const backend = await start({ scenario: someChats });
-  const query = `{ chat(id: "${backend.controls.chat(...plans).id}") { messagesConnection(cursor: { id: "", limit: 50, dir: forward }) {
+  const query = `{ chat(id: "${backend.controls.chat(...weekendPlans).id}") { messagesConnection(cursor: { id: "", limit: 50, dir: forward }) {
     edges { node {
       content attachments { url fileType } embeds { linkMetaData { title } } reactions { reaction hasReacted count }
       component { payload {
@@ -178,32 +211,35 @@ test('the sample chat has every kind of message, and a thumbnail for each file',
       replyContent { content }
     } }
   } } }`;
-  const { chat } = await backend.controls.ask<{
+  const { chat } = await backend.controls.runAs<{
     chat: { messagesConnection: { edges: { node: ShownMessage }[] } };
   }>('ann', query);
-  const shown = chat.messagesConnection.edges.map(({ node }) => node).toReversed();
-  const files = shown.flatMap(({ attachments }) => attachments);
+  const shownMessages = chat.messagesConnection.edges.map(({ node }) => node).toReversed();
+  const files = shownMessages.flatMap(({ attachments }) => attachments);
   expect(files.map(({ fileType }) => fileType)).toEqual([
     ...Array(11).fill('image'),
     'video',
     'application/pdf',
   ]);
-  expect(shown.flatMap(({ embeds }) => embeds.map(({ linkMetaData }) => linkMetaData.title))).toEqual([
-    'street food',
-  ]);
-  expect(shown.flatMap(({ component }) => component?.payload ?? [])).toEqual([
+  expect(shownMessages.flatMap(({ embeds }) => embeds.map(({ linkMetaData }) => linkMetaData.title))).toEqual(
+    ['street food'],
+  );
+  expect(shownMessages.flatMap(({ component }) => component?.payload ?? [])).toEqual([
     { post: { title: '' } },
     { post: null },
     { circle: { name: 'vinyl sundays' } },
     { sender: { username: 'cleo' } },
   ]);
-  expect(shown[2]).toMatchObject({
+  expect(shownMessages[2]).toMatchObject({
     reactions: [{ reaction: '😂', hasReacted: true, count: 2 }],
-    replyContent: { content: shown[1]!.content },
+    replyContent: { content: shownMessages[1]!.content },
   });
   for (const { url, fileType } of files) {
-    const [file, small] = [await fetch(url), await fetch(url.replace(/\.\w+$/, '_thumb.jpg'))];
+    const [file, thumbnail] = [await fetch(url), await fetch(url.replace(/\.\w+$/, '_thumb.jpg'))];
     expect([file.status, file.headers.get('content-type')]).toEqual([200, expect.stringMatching(fileType)]);
-    expect([small.status, small.headers.get('content-type')]).toEqual([200, expect.stringMatching('image')]);
+    expect([thumbnail.status, thumbnail.headers.get('content-type')]).toEqual([
+      200,
+      expect.stringMatching('image'),
+    ]);
   }
 });

@@ -1,21 +1,21 @@
 import type { Feature } from '../Feature.ts';
 import { chats } from './chats.ts';
 import { messageComponents } from './messageComponents.ts';
-import { groups } from './groups.ts';
+import { groupChats } from './groups.ts';
 import { addLargeGroup } from './sample/largeGroup.ts';
 import { addLongTalk } from './sample/longTalk.ts';
 import { mentions } from './mentions.ts';
 import { messages } from './messages.ts';
-import { sending } from './sending.ts';
+import { sendingMessages } from './sending.ts';
 
 export const chatFeature: Feature = {
   resolvers: {
     chats,
     messageComponents,
-    groups,
+    groupChats,
     mentions,
     messages,
-    sending,
+    sendingMessages,
   },
   addToTown(site) {
     addLongTalk(site);

@@ -6,9 +6,9 @@ import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
-import { checkWriting } from './checkWriting.ts';
+import { checkMaySend } from './checkWriting.ts';
 import { deliverMessage } from './deliverMessage.ts';
-import { loadPreviewsLater, previewsFor } from './linkPreviews.ts';
+import { loadPreviewsLater, createPreviews } from './linkPreviews.ts';
 
 interface MessageInput {
   content: string;
@@ -41,7 +41,7 @@ function readMessage(context: Context, chat: Chat, input: MessageInput) {
 }
 
 /** The text of the banner: the message, or a description if it has no text. */
-function summaryOf({ content, component }: Message, username: string): string {
+function bannerTextOf({ content, component }: Message, username: string): string {
   if (content.trim()) return `${username}: ${content}`;
   return component ? `${username} shared a post` : `${username} sent a file`;
 }
@@ -54,24 +54,24 @@ function notifyParticipants({ services, viewer }: Context, chat: Chat, message: 
         action: 'message',
         fromId: viewer.id,
         receiverId,
-        message: summaryOf(message, viewer.username),
+        message: bannerTextOf(message, viewer.username),
         setting: settings[chat.type],
         source: { id: message.id, type: partyType.message, name: '', avatar: '' },
         subSource: { id: chat.id, type: partyType.chat, name: '', avatar: '' },
       });
 }
 
-export const sending: Resolvers = {
+export const sendingMessages: Resolvers = {
   mutations: {
     sendChatMessage({ chatId, message: input }: { chatId: string; message: MessageInput }, context) {
       const { data, services, viewer } = context;
       const chat = requireFound(data.chats.get(chatId), 'chat');
       const { content, attachmentIds } = input;
-      checkWriting(data, chat, { authorId: viewer.id, content, attachmentIds: attachmentIds ?? [] });
+      checkMaySend(data, chat, { authorId: viewer.id, content, attachmentIds: attachmentIds ?? [] });
       const message = deliverMessage(services, chat, {
         authorId: viewer.id,
         content,
-        previews: previewsFor(content, services),
+        previews: createPreviews(content, services),
         ...readMessage(context, chat, input),
       });
       notifyParticipants(context, chat, message);

@@ -20,7 +20,7 @@ const post = `id createdAt shareLink title type deletedAt
   author { ${person} } circle { ${circle} }`;
 
 /** Selects a message for live events, with everything that it shows and the message that it replies to. */
-export const wholeMessage = `
+export const messageEventQuery = `
   fragment Message on ChatMessage {
     id content type createdAt
     author { ${person} }

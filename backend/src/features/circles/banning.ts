@@ -1,10 +1,10 @@
 import { banFromCircle } from '../../data/circles.ts';
-import { chatsIn } from '../../data/slices.ts';
+import { chatsOfCircle } from '../../data/slices.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { publishUnreadCount } from '../chat/deliverMessage.ts';
 import { notify } from '../notifications/notifications.ts';
-import { getCircleWithRight, partyOfCircle } from './circles.ts';
+import { getCircleWithRight, notificationPartyForCircle } from './circles.ts';
 
 interface Ban {
   banUserInput: { userId: string; circleId: string };
@@ -18,10 +18,10 @@ export const banning: Resolvers = {
       requireFound(data.people.get(userId), 'user');
       if (userId === viewer.id || circle.members.get(userId)?.role === 'DIRECTOR')
         throw new Refusal('PermissionDenied', 'nobody bans the director or themselves');
-      const known = circle.banned.get(userId);
-      if (known && !known.hours) return { userId };
+      const currentBan = circle.banned.get(userId);
+      if (currentBan && !currentBan.hours) return { userId };
       banFromCircle(data, circle, userId);
-      for (const chat of chatsIn(data, circle)) {
+      for (const chat of chatsOfCircle(data, circle)) {
         services.live.unsubscribeUnauthorized(chat.id);
         publishUnreadCount(services, chat, userId);
       }
@@ -31,7 +31,7 @@ export const banning: Resolvers = {
         fromId: viewer.id,
         receiverId: userId,
         message: `you were banned from ${circle.name}`,
-        source: partyOfCircle(circle),
+        source: notificationPartyForCircle(circle),
       });
       return { userId };
     },
@@ -45,7 +45,7 @@ export const banning: Resolvers = {
           fromId: context.viewerId,
           receiverId: userId,
           message: `you can join ${circle.name} again`,
-          source: partyOfCircle(circle),
+          source: notificationPartyForCircle(circle),
         });
       return { userId };
     },

@@ -5,17 +5,17 @@ import { someCircles } from './sample/someCircles.ts';
 
 const start = backendStarter();
 
-const update = `mutation ($circleId: ID!, $payload: CirclesInput!) {
+const updateCircle = `mutation ($circleId: ID!, $payload: CirclesInput!) {
   updateCircle(updateCircleInput: { circleId: $circleId, payload: $payload }) { id }
 }`;
-const create =
+const createCircle =
   'mutation ($payload: CirclesInput!) { createCircle(createCircleInput: { payload: $payload }) { id } }';
 
 test('updateCircle changes only the given values, and requires a separate right for each part', async () => {
   const { controls } = await start({ scenario: someCircles });
   const circle = controls.circle('the lindqvist cabin');
   const change = (by: string, payload: object) =>
-    outcome(controls.ask(by, update, { circleId: circle.id, payload }));
+    outcome(controls.runAs(by, updateCircle, { circleId: circle.id, payload }));
   expect(await change('ann', { rulesText: '', image: '🛶' })).toBe('done');
   expect(circle).toMatchObject({ rulesText: '', image: '🛶', kind: 'DEMOCRATIC', visibility: 'PRIVATE' });
   expect(await change('ann', { name: 'STREET food' })).toBe('AlreadyExists');
@@ -40,7 +40,7 @@ test('updateCircle changes only the given values, and requires a separate right 
     name: roleId,
   });
   circle.members.get(controls.person('ben').id)!.roleIds.push(roleId);
-  for (const [payload, answer] of [
+  for (const [payload, expected] of [
     [{ rulesText: 'ours' }, 'done'],
     [option('Comments'), 'done'],
     [{ options: [{ name: 'Chatting', value: true }, ...option('Comments').options] }, 'done'],
@@ -49,7 +49,7 @@ test('updateCircle changes only the given values, and requires a separate right 
     [{ description: 'mine' }, 'PermissionDenied'],
     [{ rulesText: 'x', name: 'mine' }, 'PermissionDenied'],
   ] as const)
-    expect([payload, await change('ben', payload)]).toEqual([payload, answer]);
+    expect([payload, await change('ben', payload)]).toEqual([payload, expected]);
   expect([circle.rulesText, [...circle.disabledOptions]]).toEqual(['ours', ['Comments']]);
 });
 
@@ -60,7 +60,7 @@ test('an uploaded picture replaces the emoji', async () => {
   const upload = (by: string) => {
     const form = new FormData();
     const variables = { circleId: circle.id, payload: { imageFile: null } };
-    form.append('operations', JSON.stringify({ query: update, variables }));
+    form.append('operations', JSON.stringify({ query: updateCircle, variables }));
     form.append('map', JSON.stringify({ 0: ['variables.payload.imageFile'] }));
     form.append('0', new File([new Uint8Array([137, 80, 78, 71])], 'me.png', { type: 'image/png' }));
     return ask(backend, form, {}, controls.signIn(by).accessToken);
@@ -72,13 +72,13 @@ test('an uploaded picture replaces the emoji', async () => {
 
 test('the creator of a circle becomes its director', async () => {
   const { controls } = await start();
-  const make = (payload: object) => outcome(controls.ask('ben', create, { payload }));
+  const create = (payload: object) => outcome(controls.runAs('ben', createCircle, { payload }));
   const groupId = controls.circle('street food').group;
-  const wanted = { name: 'tea', description: 'hot', groupId, options: [{ name: 'PollPosts', value: false }] };
-  expect(await make({ ...wanted, groupId: undefined })).toBe('InvalidArgument');
-  expect(await make({ ...wanted, name: 'Street Food' })).toBe('AlreadyExists');
-  expect(await make({ ...wanted, name: 'tea \ud83c' })).toBe('InvalidArgument');
-  expect(await make(wanted)).toBe('done');
+  const tea = { name: 'tea', description: 'hot', groupId, options: [{ name: 'PollPosts', value: false }] };
+  expect(await create({ ...tea, groupId: undefined })).toBe('InvalidArgument');
+  expect(await create({ ...tea, name: 'Street Food' })).toBe('AlreadyExists');
+  expect(await create({ ...tea, name: 'tea \ud83c' })).toBe('InvalidArgument');
+  expect(await create(tea)).toBe('done');
   const { members, seeds, disabledOptions } = controls.circle('tea');
   const ben = controls.person('ben').id;
   expect([members.get(ben)?.role, seeds.get(ben), [...disabledOptions]]).toEqual([
@@ -91,9 +91,9 @@ test('the creator of a circle becomes its director', async () => {
 test('only a director can set a Discord webhook, whose address is never returned', async () => {
   const { controls } = await start();
   const { id } = controls.circle('street food');
-  const connect = (by: string, webhookUrl: string) =>
+  const setWebhook = (by: string, webhookUrl: string) =>
     outcome(
-      controls.ask(
+      controls.runAs(
         by,
         `mutation ($in: ConfigureDiscordWebhookInput!) {
           configureDiscordWebhook(configureDiscordWebhookInput: $in) { success }
@@ -101,20 +101,21 @@ test('only a director can set a Discord webhook, whose address is never returned
         { in: { circleId: id, webhookUrl } },
       ),
     );
-  const config = () => controls.ask('ann', `{ getDiscordConfig(circleId: "${id}") { webhookConfigured } }`);
-  const address = 'https://discord.com/api/webhooks/12/a-b_c';
-  expect(await connect('ben', address)).toBe('PermissionDenied');
-  for (const wrong of [
+  const readConfig = () =>
+    controls.runAs('ann', `{ getDiscordConfig(circleId: "${id}") { webhookConfigured } }`);
+  const webhookUrl = 'https://discord.com/api/webhooks/12/a-b_c';
+  expect(await setWebhook('ben', webhookUrl)).toBe('PermissionDenied');
+  for (const invalidUrl of [
     'x',
     'http://discord.com/api/webhooks/1/a',
     'https://discord.com.example.org/api/webhooks/1/a',
   ])
-    expect(await connect('ann', wrong)).toBe('InvalidArgument');
-  expect(await connect('ann', address)).toBe('done');
-  expect(await config()).toEqual({ getDiscordConfig: { webhookConfigured: true } });
-  await controls.ask(
+    expect(await setWebhook('ann', invalidUrl)).toBe('InvalidArgument');
+  expect(await setWebhook('ann', webhookUrl)).toBe('done');
+  expect(await readConfig()).toEqual({ getDiscordConfig: { webhookConfigured: true } });
+  await controls.runAs(
     'ann',
     `mutation { revokeDiscordWebhook(revokeDiscordWebhookInput: { circleId: "${id}" }) { success } }`,
   );
-  expect(await config()).toEqual({ getDiscordConfig: { webhookConfigured: false } });
+  expect(await readConfig()).toEqual({ getDiscordConfig: { webhookConfigured: false } });
 });

@@ -4,7 +4,7 @@ import type { Resolvers } from '../../graphql/resolvers.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { storePicture } from '../files/files.ts';
 import { circleGroups } from './groups.ts';
-import { describeOptions, type OptionInput, rightForOption, switchOptions } from './options.ts';
+import { describeOptions, type OptionInput, requiredRightFor, setOptions } from './options.ts';
 
 /** A key that is missing changes nothing. */
 interface CircleInput {
@@ -20,7 +20,7 @@ interface CircleInput {
   options?: OptionInput[] | null;
 }
 
-const longestName = 50;
+const maxNameLength = 50;
 
 export const changing: Resolvers = {
   queries: {
@@ -35,11 +35,11 @@ export const changing: Resolvers = {
       const { name, description, groupId, options = [] } = payload;
       if (!name?.trim() || !description?.trim() || !groupId)
         throw new Refusal('InvalidArgument', 'a circle needs a name, a description and a group');
-      options?.forEach((option) => rightForOption(option.name));
+      options?.forEach((option) => requiredRightFor(option.name));
       const values = await readValues(data, payload);
       checkName(data, name);
       const circle = addCircle(data, { ...values, name: name.trim() });
-      switchOptions(circle, options ?? []);
+      setOptions(circle, options ?? []);
       addToCircle(data, circle, viewer.id, { role: 'DIRECTOR', joinedAt: data.now() });
       circle.seeds.set(viewer.id, 1000);
       return circle;
@@ -51,12 +51,12 @@ export const changing: Resolvers = {
     ) {
       const { circleId } = updateCircleInput;
       const circle = requireFound(data.circles.get(circleId), 'circle');
-      const payload = withoutUnchanged(circle, updateCircleInput.payload);
+      const payload = keepChangedValues(circle, updateCircleInput.payload);
       checkRights(circle, viewerId, payload);
       const values = await readValues(data, payload);
       if (values.name !== undefined) checkName(data, values.name, circle);
       Object.assign(circle, values);
-      switchOptions(circle, payload.options ?? []);
+      setOptions(circle, payload.options ?? []);
       // If the circle has become private, non-members may no longer follow its chat.
       services.live.unsubscribeUnauthorized(circle.chatId);
       return circle;
@@ -65,11 +65,11 @@ export const changing: Resolvers = {
 };
 
 /** Returns only the values that differ, since the app sends all values of a circle with each change. */
-function withoutUnchanged(circle: Circle, { options, ...values }: CircleInput): CircleInput {
+function keepChangedValues(circle: Circle, { options, ...values }: CircleInput): CircleInput {
   const { name, kind, visibility, description, rulesText } = circle;
-  const now: Readonly<Record<string, unknown>> = { name, kind, visibility, description, rulesText };
+  const currentValues: Readonly<Record<string, unknown>> = { name, kind, visibility, description, rulesText };
   return {
-    ...Object.fromEntries(Object.entries(values).filter(([key, value]) => value !== now[key])),
+    ...Object.fromEntries(Object.entries(values).filter(([key, value]) => value !== currentValues[key])),
     options: options?.filter((option) => option.value === circle.disabledOptions.has(option.name)),
   };
 }
@@ -81,22 +81,22 @@ function withoutUnchanged(circle: Circle, { options, ...values }: CircleInput): 
 function checkRights(circle: Circle, personId: string, { options, ...values }: CircleInput) {
   const rights = rightsIn(circle, personId);
   const mayManageSomething = Object.entries(rights).some(
-    ([name, has]) => has && name.startsWith('canManage'),
+    ([name, isGranted]) => isGranted && name.startsWith('canManage'),
   );
-  const areOnlyRules = Object.entries(values).every(
+  const changesOnlyRules = Object.entries(values).every(
     ([name, value]) => name === 'rulesText' || (value ?? null) === null,
   );
   const isAllowed =
     mayManageSomething &&
-    (options ?? []).every(({ name }) => rights[rightForOption(name)]) &&
-    (rights.canManageCircle || areOnlyRules);
+    (options ?? []).every(({ name }) => rights[requiredRightFor(name)]) &&
+    (rights.canManageCircle || changesOnlyRules);
   if (!isAllowed) throw new Refusal('PermissionDenied', 'may not change this of the circle');
 }
 
-function checkName(data: Data, wanted: string, circle?: Circle) {
-  const name = wanted.trim();
-  if (name === '' || name.length > longestName)
-    throw new Refusal('InvalidArgument', `a name has 1 to ${longestName} characters`);
+function checkName(data: Data, newName: string, circle?: Circle) {
+  const name = newName.trim();
+  if (name === '' || name.length > maxNameLength)
+    throw new Refusal('InvalidArgument', `a name has 1 to ${maxNameLength} characters`);
   // With an unpaired surrogate in its name, the circle could have no link and no page.
   if (!name.isWellFormed()) throw new Refusal('InvalidArgument', 'a name must be well-formed Unicode');
   const isTaken = data.circles

@@ -15,7 +15,7 @@ import { requireFound, Refusal } from '../../refusal.ts';
 import { countReports } from '../reports/storedReports.ts';
 import { describeOptions } from './options.ts';
 
-export const partyOfCircle = ({ id, name, image }: Circle): NotificationParty => ({
+export const notificationPartyForCircle = ({ id, name, image }: Circle): NotificationParty => ({
   id,
   type: partyType.circle,
   name,
@@ -65,9 +65,9 @@ export const circles: Resolvers = {
     },
 
     getCircleByName({ getCircleByNameInput }: { getCircleByNameInput: { name: string } }, { data }) {
-      const wanted = getCircleByNameInput.name.toLowerCase();
-      const named = data.circles.values().find(({ name }) => name.toLowerCase() === wanted);
-      return requireFound(named, 'circle');
+      const lowerCaseName = getCircleByNameInput.name.toLowerCase();
+      const circle = data.circles.values().find(({ name }) => name.toLowerCase() === lowerCaseName);
+      return requireFound(circle, 'circle');
     },
   },
 
@@ -91,8 +91,8 @@ export const circles: Resolvers = {
     },
     CircleCustomRole: {
       meta(role: CustomRole) {
-        const isOwn = role.roleId !== role.circleId;
-        return { configurable: isOwn, deletable: isOwn, assignable: isOwn };
+        const isCustom = role.roleId !== role.circleId;
+        return { configurable: isCustom, deletable: isCustom, assignable: isCustom };
       },
     },
   },

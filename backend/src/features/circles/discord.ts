@@ -6,10 +6,10 @@ import { requireFound, Refusal } from '../../refusal.ts';
 /** Webhook addresses by circle id. They are never returned, because anybody who knows one can post to it. */
 const webhooks = declareState(() => new Map<string, string>());
 
-export const discord: Resolvers = {
+export const discordWebhooks: Resolvers = {
   queries: {
     getDiscordConfig({ circleId }: { circleId: string }, context) {
-      return { webhookConfigured: webhooksFor(circleId, context).has(circleId) };
+      return { webhookConfigured: getWebhooksAsDirector(circleId, context).has(circleId) };
     },
   },
 
@@ -20,9 +20,9 @@ export const discord: Resolvers = {
       }: { configureDiscordWebhookInput: { circleId: string; webhookUrl: string } },
       context,
     ) {
-      const known = webhooksFor(input.circleId, context);
-      if (!isWebhook(input.webhookUrl)) throw new Refusal('InvalidArgument', 'no webhook of Discord');
-      known.set(input.circleId, input.webhookUrl.trim());
+      const webhookUrls = getWebhooksAsDirector(input.circleId, context);
+      if (!isDiscordWebhook(input.webhookUrl)) throw new Refusal('InvalidArgument', 'no webhook of Discord');
+      webhookUrls.set(input.circleId, input.webhookUrl.trim());
       return done;
     },
 
@@ -30,20 +30,20 @@ export const discord: Resolvers = {
       { revokeDiscordWebhookInput: { circleId } }: { revokeDiscordWebhookInput: { circleId: string } },
       context,
     ) {
-      webhooksFor(circleId, context).delete(circleId);
+      getWebhooksAsDirector(circleId, context).delete(circleId);
       return done;
     },
   },
 };
 
-function webhooksFor(circleId: string, { data, viewerId }: Context) {
+function getWebhooksAsDirector(circleId: string, { data, viewerId }: Context) {
   const circle = requireFound(data.circles.get(circleId), 'circle');
   if (circle.members.get(viewerId)?.role !== 'DIRECTOR')
     throw new Refusal('PermissionDenied', 'only its director connects a circle');
   return webhooks(data);
 }
 
-function isWebhook(text: string) {
+function isDiscordWebhook(text: string) {
   const url = URL.parse(text.trim());
   return (
     url?.protocol === 'https:' &&

@@ -3,19 +3,19 @@ import type { Resolvers } from '../../graphql/resolvers.ts';
 import { pageBy } from '../../graphql/page.ts';
 import { sampleId } from '../../sample/sampleId.ts';
 
-interface Group {
+interface CircleGroup {
   groupId: string;
   name: string;
 }
 
-export const sampleGroup = (name: string): Group => ({ groupId: sampleId('group', name), name });
+export const createSampleGroup = (name: string): CircleGroup => ({ groupId: sampleId('group', name), name });
 
 /** The topics by which circles are grouped. */
 export const circleGroups = declareState(() =>
-  ['food', 'making', 'outdoors', 'fun', 'culture'].map(sampleGroup),
+  ['food', 'making', 'outdoors', 'fun', 'culture'].map(createSampleGroup),
 );
 
-export const groupsOfCircles: Resolvers = {
+export const circleGroupQueries: Resolvers = {
   queries: {
     listGroups(_, { data }) {
       const groups = circleGroups(data);

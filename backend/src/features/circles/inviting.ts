@@ -1,13 +1,13 @@
 import { isBanned } from '../../data/circles.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
-import { pageOfPeople, type Search } from '../profiles/searching.ts';
+import { searchPeople, type PeopleQuery } from '../profiles/searching.ts';
 import { getCircleWithRight } from './circles.ts';
 
 export const inviting: Resolvers = {
   queries: {
-    searchUsersConnection({ circleID, ...search }: Search & { circleID: string }, context) {
+    searchUsersConnection({ circleID, ...search }: PeopleQuery & { circleID: string }, context) {
       const circle = getCircleWithRight(context, circleID, 'canManageUsers');
-      return pageOfPeople(
+      return searchPeople(
         search,
         context,
         ({ id }) => !circle.members.has(id) && !isBanned(context.data, circle, id),

@@ -12,7 +12,7 @@ test('joining adds a person to the circle and its chat, and notifies the directo
   const ben = controls.person('ben').id;
   const join = (...ids: string[]) =>
     outcome(
-      controls.ask(
+      controls.runAs(
         'ben',
         `mutation { joinCircles(joinCircleInput: { circleIds: ${JSON.stringify(ids)} }) { success } }`,
       ),
@@ -32,8 +32,8 @@ test('lists the last viewed circles, latest first and without duplicates', async
   const { controls, data } = await start({ scenario: someChats });
   const [one, two] = [...data.circles.keys()];
   for (const id of [one, two, one])
-    await controls.ask('ann', `mutation { viewCircle(circleId: "${id}") { success } }`);
-  const { getLastViewedCircles } = await controls.ask<{ getLastViewedCircles: object }>(
+    await controls.runAs('ann', `mutation { viewCircle(circleId: "${id}") { success } }`);
+  const { getLastViewedCircles } = await controls.runAs<{ getLastViewedCircles: object }>(
     'ann',
     '{ getLastViewedCircles(cursor: { id: "", limit: 2, dir: forward }) { edges { cursorId } } }',
   );

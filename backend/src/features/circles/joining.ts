@@ -2,16 +2,16 @@ import { addToCircle, isBanned } from '../../data/circles.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfCircle } from './circles.ts';
+import { notificationPartyForCircle } from './circles.ts';
 
 export const joining: Resolvers = {
   mutations: {
     joinCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
       const { data, services, viewer } = context;
-      const wanted = joinCircleInput.circleIds.map((id) => requireFound(data.circles.get(id), 'circle'));
-      if (wanted.some((circle) => isBanned(data, circle, viewer.id)))
+      const circles = joinCircleInput.circleIds.map((id) => requireFound(data.circles.get(id), 'circle'));
+      if (circles.some((circle) => isBanned(data, circle, viewer.id)))
         throw new Refusal('PermissionDenied', 'banned from this circle');
-      for (const circle of wanted) {
+      for (const circle of circles) {
         if (circle.members.has(viewer.id)) continue;
         circle.banned.delete(viewer.id);
         addToCircle(data, circle, viewer.id, { role: 'MEMBER', joinedAt: data.now() });
@@ -23,7 +23,7 @@ export const joining: Resolvers = {
               receiverId,
               message: `${viewer.username} joined ${circle.name}`,
               setting: 'circleJoins',
-              source: partyOfCircle(circle),
+              source: notificationPartyForCircle(circle),
             });
       }
       return done;

@@ -1,5 +1,5 @@
 import { leaveCircle } from '../../data/circles.ts';
-import { chatsIn } from '../../data/slices.ts';
+import { chatsOfCircle } from '../../data/slices.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { requireFound } from '../../refusal.ts';
 
@@ -7,10 +7,10 @@ export const leaving: Resolvers = {
   mutations: {
     leaveCircles({ joinCircleInput }: { joinCircleInput: { circleIds: string[] } }, context) {
       const { data, services, viewerId } = context;
-      const left = joinCircleInput.circleIds.map((id) => requireFound(data.circles.get(id), 'circle'));
-      for (const circle of left) {
+      const circles = joinCircleInput.circleIds.map((id) => requireFound(data.circles.get(id), 'circle'));
+      for (const circle of circles) {
         leaveCircle(data, circle, viewerId);
-        for (const { id } of chatsIn(data, circle)) services.live.unsubscribeUnauthorized(id);
+        for (const { id } of chatsOfCircle(data, circle)) services.live.unsubscribeUnauthorized(id);
       }
       return done;
     },

@@ -6,7 +6,7 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 
-interface Answer {
+interface MembersResponse {
   getMembers: {
     edges: {
       node: { role: string; isBanned: boolean; user: { username: string }; roles: { mainRoleId: string } };
@@ -16,30 +16,30 @@ interface Answer {
 }
 
 /** "street food", which Ann directs, with Ben, Cleo, Jonas and Yuki in it. */
-async function crowdedCircle() {
+async function startWithFiveMembers() {
   const backend = await start();
   const { controls, data } = backend;
   const circle = controls.circle('street food');
-  const more = ['yuki', 'jonas', 'cleo'];
-  addTownPeople(data, more);
-  for (const username of more)
+  const newMembers = ['yuki', 'jonas', 'cleo'];
+  addTownPeople(data, newMembers);
+  for (const username of newMembers)
     addToCircle(data, circle, personId(username), {
       role: username === 'yuki' ? 'MODERATOR' : 'MEMBER',
       joinedAt: data.now(),
     });
-  const ask = (who: string, more = '', cursor = '', limit = 10) =>
-    controls.ask<Answer>(
+  const getMembers = (who: string, filter = '', cursor = '', limit = 10) =>
+    controls.runAs<MembersResponse>(
       who,
       `{ getMembers(getMembersInput: {
-           circleId: "${circle.id}", cursor: { id: "${cursor}", limit: ${limit}, dir: forward } ${more}
+           circleId: "${circle.id}", cursor: { id: "${cursor}", limit: ${limit}, dir: forward } ${filter}
          }) {
            pageInfo { lastId hasNextPage }
            edges { node { role isBanned user { username } roles { mainRoleId } } }
          } }`,
     );
-  const names = async (...question: Parameters<typeof ask>) =>
-    (await ask(...question)).getMembers.edges.map(({ node }) => node.user.username).join(' ');
-  return { ...backend, circle, ask, names };
+  const getNames = async (...args: Parameters<typeof getMembers>) =>
+    (await getMembers(...args)).getMembers.edges.map(({ node }) => node.user.username).join(' ');
+  return { ...backend, circle, getMembers, getNames };
 }
 
 test.each([
@@ -48,57 +48,60 @@ test.each([
   ['roles: [MODERATOR, MEMBER]', 'yuki ben cleo jonas'],
   ['searchQuery: " Weber"', 'jonas'],
   ['isBanned: true', ''],
-])('getMembers with "%s" returns "%s"', async (question, expected) => {
-  const { names } = await crowdedCircle();
-  expect(await names('ann', question)).toBe(expected);
+])('getMembers with "%s" returns "%s"', async (filter, expected) => {
+  const { getNames } = await startWithFiveMembers();
+  expect(await getNames('ann', filter)).toBe(expected);
 });
 
 test('pagination continues after a member who has left since the last page', async () => {
-  const { ask, names, circle } = await crowdedCircle();
-  const { lastId } = (await ask('ann', '', '', 3)).getMembers.pageInfo;
+  const { getMembers, getNames, circle } = await startWithFiveMembers();
+  const { lastId } = (await getMembers('ann', '', '', 3)).getMembers.pageInfo;
   circle.members.delete(lastId);
-  expect(await names('ann', '', lastId)).toBe('cleo jonas');
+  expect(await getNames('ann', '', lastId)).toBe('cleo jonas');
 });
 
 test('only members see who is in a private circle, and only moderators see who is banned', async () => {
-  const { controls, data, circle, names, ask } = await crowdedCircle();
+  const { controls, data, circle, getNames, getMembers } = await startWithFiveMembers();
   const jonas = controls.person('jonas').id;
   circle.visibility = 'PRIVATE';
   circle.members.delete(jonas);
   circle.banned.set(jonas, { formerRole: 'MEMBER', bannedAt: data.now() });
-  const rolesOf = (who: string) =>
-    controls.ask(
+  const getRolesOfJonas = (who: string) =>
+    controls.runAs(
       who,
       `{ getCircleMemberCustomRoles(circleId: "${circle.id}", userId: "${jonas}") { mainRoleId } }`,
     );
-  expect([await outcome(ask('jonas')), await outcome(rolesOf('jonas'))]).toEqual([
+  expect([await outcome(getMembers('jonas')), await outcome(getRolesOfJonas('jonas'))]).toEqual([
     'PermissionDenied',
     'PermissionDenied',
   ]);
-  expect(await outcome(ask('ben', 'isBanned: true'))).toBe('PermissionDenied');
-  expect([await names('yuki', 'isBanned: true'), await names('ben')]).toEqual(['jonas', 'ann yuki ben cleo']);
+  expect(await outcome(getMembers('ben', 'isBanned: true'))).toBe('PermissionDenied');
+  expect([await getNames('yuki', 'isBanned: true'), await getNames('ben')]).toEqual([
+    'jonas',
+    'ann yuki ben cleo',
+  ]);
 });
 
 test('a member’s first custom role is the main one, and can grant a right that the circle withholds', async () => {
-  const { controls, circle } = await crowdedCircle();
+  const { controls, circle } = await startWithFiveMembers();
   const ben = controls.person('ben').id;
   circle.customRoles.push({ ...defaultRole(circle), roleId: 'scribe', name: 'scribe', color: 'teal' });
   circle.withheldRights.add('canPost');
-  const read = async () =>
+  const readOwnRights = async () =>
     (
-      await controls.ask<{ getCircleById: object }>(
+      await controls.runAs<{ getCircleById: object }>(
         'ben',
         `{ getCircleById(getCircleByIdInput: { circleId: "${circle.id}" }) {
              permissions { canPost } roles { mainRoleId roles { color } }
            } }`,
       )
     ).getCircleById;
-  expect(await read()).toEqual({
+  expect(await readOwnRights()).toEqual({
     permissions: { canPost: false },
     roles: { mainRoleId: circle.id, roles: [{ color: '' }] },
   });
   circle.members.get(ben)!.roleIds = ['scribe'];
-  expect(await read()).toEqual({
+  expect(await readOwnRights()).toEqual({
     permissions: { canPost: true },
     roles: { mainRoleId: 'scribe', roles: [{ color: 'teal' }, { color: '' }] },
   });

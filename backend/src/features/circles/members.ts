@@ -1,4 +1,4 @@
-import { type BannedMember, type Circle, type CircleMember, hasRunOut } from '../../data/circles.ts';
+import { type BannedMember, type Circle, type CircleMember, hasBanExpired } from '../../data/circles.ts';
 import { matchesName, type Person } from '../../data/people.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
@@ -24,10 +24,10 @@ interface ListedMember {
 const ranks = ['DIRECTOR', 'MODERATOR', 'MEMBER'];
 
 /** Returns all members or banned people, sorted, plus the cursor's person, who may have left since the last page. */
-function listed({ data }: Context, circle: Circle, { isBanned, cursor }: MembersQuery): ListedMember[] {
+function listMembers({ data }: Context, circle: Circle, { isBanned, cursor }: MembersQuery): ListedMember[] {
   const roles = new Map<string, CircleMember['role']>(
     isBanned
-      ? [...circle.banned].flatMap(([id, ban]) => (hasRunOut(data, ban) ? [] : [[id, ban.formerRole]]))
+      ? [...circle.banned].flatMap(([id, ban]) => (hasBanExpired(data, ban) ? [] : [[id, ban.formerRole]]))
       : [...circle.members].map(([id, { role }]) => [id, role]),
   );
   if (data.people.has(cursor.id) && !roles.has(cursor.id)) roles.set(cursor.id, 'MEMBER');
@@ -44,12 +44,12 @@ function listed({ data }: Context, circle: Circle, { isBanned, cursor }: Members
 
 export const members: Resolvers = {
   queries: {
-    getMembers({ getMembersInput: wanted }: { getMembersInput: MembersQuery }, context) {
-      const circle = getReadableCircle(context, wanted.circleId);
-      if (wanted.isBanned) getCircleWithRight(context, wanted.circleId, 'canManageUsers');
-      const fits = ({ person, role }: ListedMember) =>
-        (!wanted.roles?.length || wanted.roles.includes(role)) && matchesName(person, wanted.searchQuery);
-      return pageBy(listed(context, circle, wanted), wanted.cursor, ({ person }) => person.id, fits);
+    getMembers({ getMembersInput: query }: { getMembersInput: MembersQuery }, context) {
+      const circle = getReadableCircle(context, query.circleId);
+      if (query.isBanned) getCircleWithRight(context, query.circleId, 'canManageUsers');
+      const matches = ({ person, role }: ListedMember) =>
+        (!query.roles?.length || query.roles.includes(role)) && matchesName(person, query.searchQuery);
+      return pageBy(listMembers(context, circle, query), query.cursor, ({ person }) => person.id, matches);
     },
 
     getCircleMemberCustomRoles({ circleId, userId }: { circleId: string; userId: string }, context) {

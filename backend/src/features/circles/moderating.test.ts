@@ -6,19 +6,19 @@ import { troubledCabin } from './sample/cabinTroubles.ts';
 const start = backendStarter();
 
 /** Starts with `troubledCabin`, and returns helpers for moderating the circle that Ann directs. */
-async function cabin() {
+async function startWithCabin() {
   const backend = await start({ scenario: troubledCabin });
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
-  const change = (who: string, call: string, input: object) =>
+  const runMutation = (who: string, mutation: string, input: object) =>
     outcome(
-      controls.ask(
+      controls.runAs(
         who,
-        `mutation { ${call.replace('$input', toGraphQLLiteral({ circleId: circle.id, ...input }))} }`,
+        `mutation { ${mutation.replace('$input', toGraphQLLiteral({ circleId: circle.id, ...input }))} }`,
       ),
     );
   const idOf = (username: string) => controls.person(username).id;
-  return { ...backend, circle, change, idOf };
+  return { ...backend, circle, runMutation, idOf };
 }
 
 const rights = {
@@ -29,50 +29,50 @@ const rights = {
 const helper = { name: 'helper', color: 'teal', emoji: '🧹', ...rights };
 
 test('people can create and assign only roles whose rights they have themselves', async () => {
-  const { circle, change, idOf } = await cabin();
-  const create = (who: string, changes = {}) =>
-    change(who, 'createCircleCustomRole(createCircleCustomRoleInput: $input) { roleId }', {
+  const { circle, runMutation, idOf } = await startWithCabin();
+  const createRole = (who: string, changes = {}) =>
+    runMutation(who, 'createCircleCustomRole(createCircleCustomRoleInput: $input) { roleId }', {
       ...helper,
       ...changes,
     });
-  const give = (who: string, name: string, to: string) => {
+  const assignRole = (who: string, name: string, to: string) => {
     const { roleId } = circle.customRoles.find((role) => role.name === name)!;
     const input = { roleId, userId: idOf(to) };
-    return change(
+    return runMutation(
       who,
       'addCustomRoleToUserInCircle(addCustomRoleToUserInCircleInput: $input) { success }',
       input,
     );
   };
-  expect(await create('ben')).toBe('PermissionDenied');
-  expect(await create('ann', { name: 'boss', canManageRoles: true, canManageUsers: true })).toBe('done');
-  expect(await create('ann', { name: 'cook', canManageComments: true })).toBe('done');
-  expect(await give('ann', 'boss', 'ben')).toBe('done');
+  expect(await createRole('ben')).toBe('PermissionDenied');
+  expect(await createRole('ann', { name: 'boss', canManageRoles: true, canManageUsers: true })).toBe('done');
+  expect(await createRole('ann', { name: 'cook', canManageComments: true })).toBe('done');
+  expect(await assignRole('ann', 'boss', 'ben')).toBe('done');
   circle.disabledOptions.add('Chatting');
-  expect(await create('ben')).toBe('done');
-  expect(await create('ben', { canManageCircle: true })).toBe('PermissionDenied');
-  expect([await give('ben', 'helper', 'wes'), await give('ben', 'cook', 'wes')]).toEqual([
+  expect(await createRole('ben')).toBe('done');
+  expect(await createRole('ben', { canManageCircle: true })).toBe('PermissionDenied');
+  expect([await assignRole('ben', 'helper', 'wes'), await assignRole('ben', 'cook', 'wes')]).toEqual([
     'done',
     'PermissionDenied',
   ]);
-  expect(await give('ann', 'cook', 'cleo')).toBe('NotFound');
+  expect(await assignRole('ann', 'cook', 'cleo')).toBe('NotFound');
 
-  const remove = { roleId: circle.customRoles.find(({ name }) => name === 'boss')!.roleId };
-  const deleted = change(
+  const roleToDelete = { roleId: circle.customRoles.find(({ name }) => name === 'boss')!.roleId };
+  const deletion = runMutation(
     'ann',
     'deleteCircleCustomRole(deleteCircleCustomRoleInput: $input) { success }',
-    remove,
+    roleToDelete,
   );
-  expect([await deleted, await create('ben')]).toEqual(['done', 'PermissionDenied']);
+  expect([await deletion, await createRole('ben')]).toEqual(['done', 'PermissionDenied']);
 });
 
 test('a ban removes a person from the circle and its chat until it is lifted or has expired', async () => {
-  const { controls, circle, change, idOf } = await cabin();
+  const { controls, circle, runMutation, idOf } = await startWithCabin();
   const ban = (who: string, whom: string, field = 'banUserInCircle') =>
-    change(who, `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
+    runMutation(who, `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
   const join = (who: string) =>
     outcome(
-      controls.ask(
+      controls.runAs(
         who,
         `mutation { joinCircles(joinCircleInput: { circleIds: ["${circle.id}"] }) { success } }`,
       ),
@@ -82,7 +82,7 @@ test('a ban removes a person from the circle and its chat until it is lifted or 
     'PermissionDenied',
   ]);
   expect(await ban('ann', 'ben')).toBe('done');
-  expect(await outcome(controls.say('ben', circle.chatId, 'hello?'))).not.toBe('done');
+  expect(await outcome(controls.sendMessage('ben', circle.chatId, 'hello?'))).not.toBe('done');
   expect([await join('ben'), await join('noor')]).toEqual(['PermissionDenied', 'PermissionDenied']);
   expect(await ban('ann', 'ben', 'unbanUserInCircle')).toBe('done');
   controls.skipTime(51 * 3600);
@@ -94,67 +94,67 @@ test('a ban removes a person from the circle and its chat until it is lifted or 
 });
 
 test('blacklisted words ignore case, and pagination continues after a removed word', async () => {
-  const { controls, circle, change } = await cabin();
-  const words = (who: string, field: string, list: string[]) =>
-    change(
+  const { controls, circle, runMutation } = await startWithCabin();
+  const changeWords = (who: string, field: string, words: string[]) =>
+    runMutation(
       who,
       field === 'add'
         ? 'addCustomBLWords(addCustomBLWordsInput: $input) { success }'
         : 'removeCustomBLWords(removeCustomBLWordInput: $input) { success }',
-      { words: list },
+      { words },
     );
-  expect(await words('ben', 'add', ['spam'])).toBe('PermissionDenied');
-  expect(await words('ann', 'add', ['Spam', ' spam ', 'scam', ''])).toBe('done');
-  const read = async (id: string, limit: number) => {
+  expect(await changeWords('ben', 'add', ['spam'])).toBe('PermissionDenied');
+  expect(await changeWords('ann', 'add', ['Spam', ' spam ', 'scam', ''])).toBe('done');
+  const listWords = async (id: string, limit: number) => {
     const query = `query ($cursor: CursorInput!) { blwConnection(cursor: $cursor, blwConnectionInput: { circleId: "${circle.id}" }) { edges { word } } }`;
-    const answer = await controls.ask<{ blwConnection: { edges: { word: string }[] } }>('ann', query, {
+    const response = await controls.runAs<{ blwConnection: { edges: { word: string }[] } }>('ann', query, {
       cursor: { id, limit, dir: 'forward' },
     });
-    return answer.blwConnection.edges.map(({ word }) => word);
+    return response.blwConnection.edges.map(({ word }) => word);
   };
-  expect(await read('', 2)).toEqual(['jackpot', 'scam']);
-  expect(await words('ann', 'remove', ['SCAM'])).toBe('done');
-  expect(await read('scam', 5)).toEqual(['spam', 'timeshare']);
+  expect(await listWords('', 2)).toEqual(['jackpot', 'scam']);
+  expect(await changeWords('ann', 'remove', ['SCAM'])).toBe('done');
+  expect(await listWords('scam', 5)).toEqual(['spam', 'timeshare']);
 });
 
 test('resolving a report deletes or keeps the content, and also resolves the other reports of it', async () => {
-  const { controls, data, circle, change } = await cabin();
-  interface Answer {
+  const { controls, data, circle, runMutation } = await startWithCabin();
+  interface ReportsResponse {
     circleReportsConnection: {
       edges: { node: { reportId: string; reportType: string; anyId: string; moderator: object | null } }[];
     };
   }
-  const list = async (who: string, filterBy: string) => {
-    const answer = await controls.ask<Answer>(
+  const listReports = async (who: string, filterBy: string) => {
+    const response = await controls.runAs<ReportsResponse>(
       who,
       `{ circleReportsConnection(circleReportsConnectionInput: {
            circleId: "${circle.id}", filterBy: ${filterBy}, cursor: { id: "", limit: 9, dir: forward }
          }) { edges { node { reportId reportType anyId contentAuthor { username } moderator { username } } } } }`,
     );
-    return answer.circleReportsConnection.edges.map(({ node }) => node);
+    return response.circleReportsConnection.edges.map(({ node }) => node);
   };
   const resolve = (who: string, reportId: string, fullFill: boolean) =>
-    change(who, 'resolveReport(resolveReportInput: $input) { success }', {
+    runMutation(who, 'resolveReport(resolveReportInput: $input) { success }', {
       reportId,
       fullFill,
     });
-  expect(await outcome(list('ben', 'ALL'))).toBe('PermissionDenied');
-  const [message, comment, post] = await list('ann', 'UNRESOLVED');
-  const again = {
+  expect(await outcome(listReports('ben', 'ALL'))).toBe('PermissionDenied');
+  const [message, comment, post] = await listReports('ann', 'UNRESOLVED');
+  const secondReport = {
     anyId: message!.anyId,
     circleId: circle.id,
     reportType: 'MESSAGE',
     reason: 'OTHER',
     comment: '',
   };
-  await controls.ask('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
-    it: again,
+  await controls.runAs('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
+    it: secondReport,
   });
   expect(await resolve('ben', message!.reportId, true)).toBe('PermissionDenied');
   for (const { reportId } of [message!, comment!]) expect(await resolve('ann', reportId, true)).toBe('done');
   expect(await resolve('ann', post!.reportId, false)).toBe('done');
-  expect(await list('ann', 'UNRESOLVED')).toEqual([]);
-  expect(await list('ann', 'RESOLVED')).toMatchObject([
+  expect(await listReports('ann', 'UNRESOLVED')).toEqual([]);
+  expect(await listReports('ann', 'RESOLVED')).toMatchObject([
     ...[0, 1, 2].map(() => ({ moderator: { username: 'ann' }, contentAuthor: { username: 'wes' } })),
     { reportType: 'POST' },
   ]);

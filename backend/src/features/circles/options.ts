@@ -2,7 +2,7 @@ import { Refusal } from '../../refusal.ts';
 import type { Circle, CircleRights } from '../../data/circles.ts';
 
 /** The options in a circle's settings. The last column is the right that is required to switch the option. */
-const options = [
+const circleOptions = [
   ['Chatting', 'Chatting', '💬', 'members can write in the chat', 'canManageMessages'],
   ['Comments', 'Comments', '🗨️', 'members can comment on posts', 'canManageComments'],
   ['ThoughtPosts', 'Thoughts', '💭', 'members can post texts', 'canManagePosts'],
@@ -17,23 +17,23 @@ export interface OptionInput {
   value: boolean;
 }
 
-export const describeOptions = (switchedOff: ReadonlySet<string>) =>
-  options.map(([name, displayName, emoji, description]) => ({
+export const describeOptions = (disabledOptions: ReadonlySet<string>) =>
+  circleOptions.map(([name, displayName, emoji, description]) => ({
     name,
     displayName,
     emoji,
     description,
-    value: !switchedOff.has(name),
+    value: !disabledOptions.has(name),
   }));
 
-export function rightForOption(wanted: string): keyof CircleRights {
-  const option = options.find(([name]) => name === wanted);
+export function requiredRightFor(optionName: string): keyof CircleRights {
+  const option = circleOptions.find(([name]) => name === optionName);
   if (!option) throw new Refusal('InvalidArgument', 'no such option');
   return option[4];
 }
 
-export function switchOptions({ disabledOptions }: Circle, wanted: readonly OptionInput[]) {
-  for (const { name, value } of wanted) {
+export function setOptions({ disabledOptions }: Circle, newValues: readonly OptionInput[]) {
+  for (const { name, value } of newValues) {
     if (value) disabledOptions.delete(name);
     else disabledOptions.add(name);
   }

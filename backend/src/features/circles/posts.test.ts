@@ -5,26 +5,26 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 
-async function circleWithPosts() {
+async function startWithPosts() {
   const backend = await start();
   const { controls, data } = backend;
   const circle = controls.circle('street food');
   const authorId = controls.person('ben').id;
-  const post = (id: string, daysAgo: number, likes: number) =>
+  const addTextPost = (id: string, daysAgo: number, likes: number) =>
     addPost(data, {
       id,
       circleId: circle.id,
       authorId,
       content: { type: 'TEXT', text: id, more: '', color: 'none' },
       createdAt: new Date(Date.now() - daysAgo * 24 * 3600 * 1000).toISOString(),
-      reactions: { by: new Map(), anonymousReactions: { ':heart:': likes } },
+      reactions: { byPerson: new Map(), anonymousReactions: { ':heart:': likes } },
     });
-  post('old', 90, 50);
-  post('lastMonth', 20, 9);
-  post('yesterday', 1, 3);
-  post('today', 0, 0);
-  const read = async (order: string, person = 'ann') => {
-    const answer = await controls.ask<{
+  addTextPost('old', 90, 50);
+  addTextPost('lastMonth', 20, 9);
+  addTextPost('yesterday', 1, 3);
+  addTextPost('today', 0, 0);
+  const listPosts = async (order: string, person = 'ann') => {
+    const response = await controls.runAs<{
       sortedCirclePostsConnection: { edges: { cursorId: string }[] };
     }>(
       person,
@@ -32,9 +32,9 @@ async function circleWithPosts() {
            circleId: "${circle.id}", cursor: { id: "", limit: 10, dir: forward }, sortingType: ${order}
          ) { edges { cursorId } } }`,
     );
-    return answer.sortedCirclePostsConnection.edges.map(({ cursorId }) => cursorId).join(' ');
+    return response.sortedCirclePostsConnection.edges.map(({ cursorId }) => cursorId).join(' ');
   };
-  return { ...backend, circle, read };
+  return { ...backend, circle, listPosts };
 }
 
 test.each([
@@ -43,11 +43,12 @@ test.each([
   ['TRENDING_THIS_WEEK', 'yesterday today old lastMonth'],
   ['TRENDING_THIS_MONTH', 'lastMonth yesterday today old'],
 ])('%s sorts posts as %s, and is remembered per person', async (order, posts) => {
-  const { controls, circle, read } = await circleWithPosts();
-  expect(await read(order)).toBe(posts);
-  const last = (person: string) => controls.ask(person, `{ postsSortingType(circleId: "${circle.id}") }`);
-  expect(await last('ann')).toEqual({ postsSortingType: order });
-  expect(await last('ben')).toEqual({ postsSortingType: 'POPULARITY_ALL_TIME' });
+  const { controls, circle, listPosts } = await startWithPosts();
+  expect(await listPosts(order)).toBe(posts);
+  const getLastOrder = (person: string) =>
+    controls.runAs(person, `{ postsSortingType(circleId: "${circle.id}") }`);
+  expect(await getLastOrder('ann')).toEqual({ postsSortingType: order });
+  expect(await getLastOrder('ben')).toEqual({ postsSortingType: 'POPULARITY_ALL_TIME' });
 });
 
 test.each([
@@ -55,33 +56,33 @@ test.each([
   ['a profile’s posts', 'getUserPosts(userId: "$ben", sortingType: NEW, $cursor) $page'],
   ['the popular feed', 'popularFeed { posts($cursor) $page }'],
 ])('pagination of %s continues after a post that was deleted since the last page', async (_, query) => {
-  const { controls, data, circle } = await circleWithPosts();
-  const next = async (id: string) => {
-    const asked = query
+  const { controls, data, circle } = await startWithPosts();
+  const getNextId = async (id: string) => {
+    const field = query
       .replace('$circle', circle.id)
       .replace('$ben', controls.person('ben').id)
       .replace('$cursor', `cursor: { id: "${id}", limit: 1, dir: forward }`)
       .replace('$page', '{ edges { cursorId } }');
-    return JSON.stringify(await controls.ask('ann', `{ ${asked} }`)).match(/cursorId":"(\w+)/)![1]!;
+    return JSON.stringify(await controls.runAs('ann', `{ ${field} }`)).match(/cursorId":"(\w+)/)![1]!;
   };
-  const first = await next('');
-  const second = await next(first);
+  const first = await getNextId('');
+  const second = await getNextId(first);
   data.posts.get(first)!.deletedAt = data.now();
-  expect([await next(first), await next('')]).toEqual([second, second]);
+  expect([await getNextId(first), await getNextId('')]).toEqual([second, second]);
 });
 
 test('a director who leaves a private circle no longer sees its posts, and another member takes over', async () => {
-  const { controls, circle, data, read } = await circleWithPosts();
+  const { controls, circle, data, listPosts } = await startWithPosts();
   circle.visibility = 'PRIVATE';
   const leave = (person: string) =>
-    controls.ask(
+    controls.runAs(
       person,
       `mutation { leaveCircles(joinCircleInput: { circleIds: ["${circle.id}"] }) { success } }`,
     );
   await leave('ann');
   await leave('ann');
-  expect(await outcome(read('NEW', 'ann'))).toBe('PermissionDenied');
+  expect(await outcome(listPosts('NEW', 'ann'))).toBe('PermissionDenied');
   expect(data.chats.get(circle.chatId)!.participants.has(controls.person('ann').id)).toBe(false);
   expect(circle.members.get(controls.person('ben').id)?.role).toBe('DIRECTOR');
-  expect(await read('NEW', 'ben')).toContain('today');
+  expect(await listPosts('NEW', 'ben')).toContain('today');
 });

@@ -5,7 +5,7 @@ import { someChats } from '../chat/sample/someChats.ts';
 
 const start = backendStarter();
 
-interface Answer {
+interface RecommendationsResponse {
   getRecommendedCircles: { edges: { node: NamedItem }[]; postedTo: { edges: { node: NamedItem }[] } };
 }
 interface NamedItem {
@@ -18,19 +18,19 @@ test('recommends circles where the user may post, and lists separately where the
   const [food, vinyl] = [controls.circle('street food'), controls.circle('vinyl sundays')];
   for (const circleId of [vinyl.id, food.id, vinyl.id])
     addPost(data, { authorId: ben, circleId, content: { type: 'TEXT', text: 'a', more: '', color: 'blue' } });
-  const ask = async (search: string) => {
-    const { getRecommendedCircles: found } = await controls.ask<Answer>(
+  const recommend = async (search: string) => {
+    const { getRecommendedCircles: recommended } = await controls.runAs<RecommendationsResponse>(
       'ben',
       `query($input: GetRecommendedCirclesInput!) {
         getRecommendedCircles(input: $input) { edges { node { name } } postedTo { edges { node { name } } } }
       }`,
       { input: { kind: 'CreatingPost', search } },
     );
-    return [found, found.postedTo].map(({ edges }) => edges.map(({ node }) => node.name));
+    return [recommended, recommended.postedTo].map(({ edges }) => edges.map(({ node }) => node.name));
   };
   const names = [food.name, vinyl.name];
-  expect((await ask('')).map((list) => list.toSorted())).toEqual([names, names]);
-  expect(await ask('VINYL')).toEqual([[vinyl.name], [vinyl.name, food.name]]);
+  expect((await recommend('')).map((list) => list.toSorted())).toEqual([names, names]);
+  expect(await recommend('VINYL')).toEqual([[vinyl.name], [vinyl.name, food.name]]);
   vinyl.members.delete(ben);
-  expect(await ask('')).toEqual([[food.name], [food.name]]);
+  expect(await recommend('')).toEqual([[food.name], [food.name]]);
 });

@@ -1,7 +1,7 @@
 import { type Circle, rightsIn } from '../../data/circles.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
-import { runsIn } from '../pods/pods.ts';
+import { isPodInCircle } from '../pods/pods.ts';
 
 interface RecommendationsQuery {
   kind: 'CreatingPost' | 'LaunchingPod' | 'EnablingPod';
@@ -14,24 +14,24 @@ export const recommending: Resolvers = {
   queries: {
     getRecommendedCircles({ input }: { input: RecommendationsQuery }, { data, viewerId }) {
       const podId = input.context?.appId ?? '';
-      const suits = {
+      const isSuitable = {
         CreatingPost: (circle: Circle) => rightsIn(circle, viewerId).canPost,
-        LaunchingPod: (circle: Circle) => runsIn(data, podId, circle),
+        LaunchingPod: (circle: Circle) => isPodInCircle(data, podId, circle),
         EnablingPod: (circle: Circle) =>
-          rightsIn(circle, viewerId).canManageCircle && !runsIn(data, podId, circle),
+          rightsIn(circle, viewerId).canManageCircle && !isPodInCircle(data, podId, circle),
       }[input.kind];
-      const joined = (id: string) => {
+      const findSuitable = (id: string) => {
         const circle = data.circles.get(id);
-        return circle?.members.has(viewerId) && suits(circle) ? [circle] : [];
+        return circle?.members.has(viewerId) && isSuitable(circle) ? [circle] : [];
       };
-      const wanted = input.search?.trim().toLowerCase() ?? '';
-      const open = [...data.circles.keys()]
-        .flatMap(joined)
-        .filter(({ name }) => name.toLowerCase().includes(wanted))
+      const searchText = input.search?.trim().toLowerCase() ?? '';
+      const suitableCircles = [...data.circles.keys()]
+        .flatMap(findSuitable)
+        .filter(({ name }) => name.toLowerCase().includes(searchText))
         .sort((a, b) => b.members.size - a.members.size);
-      const written = data.posts.all.filter(({ authorId }) => authorId === viewerId).toReversed();
-      const postedTo = [...new Set(written.map(({ circleId }) => circleId))].flatMap(joined);
-      return { ...pageOf(open, input.cursor), postedTo: pageOf(postedTo) };
+      const ownPosts = data.posts.all.filter(({ authorId }) => authorId === viewerId).toReversed();
+      const postedTo = [...new Set(ownPosts.map(({ circleId }) => circleId))].flatMap(findSuitable);
+      return { ...pageOf(suitableCircles, input.cursor), postedTo: pageOf(postedTo) };
     },
   },
 };

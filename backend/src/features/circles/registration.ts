@@ -2,13 +2,13 @@ import type { Feature } from '../Feature.ts';
 import { banning } from './banning.ts';
 import { changing } from './changing.ts';
 import { circles } from './circles.ts';
-import { discord } from './discord.ts';
-import { groupsOfCircles } from './groups.ts';
+import { discordWebhooks } from './discord.ts';
+import { circleGroupQueries } from './groups.ts';
 import { inviting } from './inviting.ts';
 import { joining } from './joining.ts';
 import { members } from './members.ts';
 import { leaving } from './leaving.ts';
-import { postsOfCircles } from './posts.ts';
+import { circlePosts } from './posts.ts';
 import { recommending } from './recommending.ts';
 import { roles } from './roles.ts';
 import { addCabinTroubles } from './sample/cabinTroubles.ts';
@@ -24,13 +24,13 @@ export const circlesFeature: Feature = {
     blacklistedWords,
     changing,
     circles,
-    discord,
-    groupsOfCircles,
+    discordWebhooks,
+    circleGroupQueries,
     inviting,
     joining,
     members,
     leaving,
-    postsOfCircles,
+    circlePosts,
     recommending,
     roles,
     searching,

@@ -7,7 +7,7 @@ import { getReadableCircle, getCircleWithRight } from './circles.ts';
 
 type RoleInput = Omit<CustomRole, 'roleId'>;
 
-interface RoleOfUser {
+interface RoleAssignment {
   circleId: string;
   roleId: string;
   userId: string;
@@ -37,7 +37,7 @@ export const roles: Resolvers = {
       context,
     ) {
       const circle = getCircleWithRight(context, input.circleId, 'canManageRoles');
-      const role = roleIn(circle, input.roleId);
+      const role = findCustomRole(circle, input.roleId);
       checkRole(circle, context.viewerId, input);
       return Object.assign(role, input);
     },
@@ -49,14 +49,14 @@ export const roles: Resolvers = {
       context,
     ) {
       const circle = getCircleWithRight(context, circleId, 'canManageRoles');
-      circle.customRoles.splice(circle.customRoles.indexOf(roleIn(circle, roleId)), 1);
+      circle.customRoles.splice(circle.customRoles.indexOf(findCustomRole(circle, roleId)), 1);
       for (const member of circle.members.values())
-        member.roleIds = member.roleIds.filter((held) => held !== roleId);
+        member.roleIds = member.roleIds.filter((id) => id !== roleId);
       return done;
     },
 
     addCustomRoleToUserInCircle(
-      { addCustomRoleToUserInCircleInput: input }: { addCustomRoleToUserInCircleInput: RoleOfUser },
+      { addCustomRoleToUserInCircleInput: input }: { addCustomRoleToUserInCircleInput: RoleAssignment },
       context,
     ) {
       const member = getMemberForRoleChange(context, input);
@@ -65,18 +65,20 @@ export const roles: Resolvers = {
     },
 
     deleteCustomRoleFromUserInCircle(
-      { deleteCustomRoleFromUserInCircleInput: input }: { deleteCustomRoleFromUserInCircleInput: RoleOfUser },
+      {
+        deleteCustomRoleFromUserInCircleInput: input,
+      }: { deleteCustomRoleFromUserInCircleInput: RoleAssignment },
       context,
     ) {
       const member = getMemberForRoleChange(context, input);
-      member.roleIds = member.roleIds.filter((held) => held !== input.roleId);
+      member.roleIds = member.roleIds.filter((id) => id !== input.roleId);
       return done;
     },
   },
 };
 
 /** Finds a custom role. Refuses the role "default", because it is computed and not stored (`defaultRole`). */
-const roleIn = ({ customRoles }: Circle, roleId: string) =>
+const findCustomRole = ({ customRoles }: Circle, roleId: string) =>
   requireFound(
     customRoles.find((role) => role.roleId === roleId),
     'role',
@@ -89,14 +91,14 @@ function checkRole(circle: Circle, viewerId: string, role: RoleInput) {
 
 /** Refuses a role with rights that the viewer doesn't have, ignoring whether chatting is switched off at the moment. */
 function checkOwnRights(circle: Circle, viewerId: string, role: CircleRights) {
-  const own = rightsIn({ ...circle, disabledOptions: new Set() }, viewerId);
-  const rights = Object.keys(own) as (keyof CircleRights)[];
-  if (rights.some((right) => role[right] && !own[right]))
+  const ownRights = rightsIn({ ...circle, disabledOptions: new Set() }, viewerId);
+  const rights = Object.keys(ownRights) as (keyof CircleRights)[];
+  if (rights.some((right) => role[right] && !ownRights[right]))
     throw new Refusal('PermissionDenied', 'the role has rights that the viewer doesn’t have');
 }
 
-function getMemberForRoleChange(context: Context, { circleId, roleId, userId }: RoleOfUser) {
+function getMemberForRoleChange(context: Context, { circleId, roleId, userId }: RoleAssignment) {
   const circle = getCircleWithRight(context, circleId, 'canManageUsers');
-  checkOwnRights(circle, context.viewerId, roleIn(circle, roleId));
+  checkOwnRights(circle, context.viewerId, findCustomRole(circle, roleId));
   return requireFound(circle.members.get(userId), 'member');
 }

@@ -16,7 +16,7 @@ test.each([
     circlesConnection(searchQuery: $searchQuery, cursor: $cursor) { edges { node { name } } }
   }`;
   type Answer = { circlesConnection: { edges: { node: { name: string } }[] } };
-  const { circlesConnection } = await controls.ask<Answer>(username, query, {
+  const { circlesConnection } = await controls.runAs<Answer>(username, query, {
     searchQuery,
     cursor: { id: '', limit: 5, dir: 'forward' },
   });

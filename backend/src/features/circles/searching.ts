@@ -10,17 +10,17 @@ interface CirclesQuery {
 export const searching: Resolvers = {
   queries: {
     circlesConnection({ searchQuery, cursor }: CirclesQuery, { data, viewerId }) {
-      const wanted = searchQuery?.trim().toLowerCase() ?? '';
-      const fits = (circle: Circle) =>
+      const searchText = searchQuery?.trim().toLowerCase() ?? '';
+      const matches = (circle: Circle) =>
         canSeeContent(circle, viewerId) &&
-        `${circle.name}\n${circle.description}`.toLowerCase().includes(wanted);
-      const nameMatchScore = ({ name }: Circle) => Number(name.toLowerCase().includes(wanted));
+        `${circle.name}\n${circle.description}`.toLowerCase().includes(searchText);
+      const nameMatchScore = ({ name }: Circle) => Number(name.toLowerCase().includes(searchText));
       return pageOf(
         [...data.circles.values()].sort(
           (a, b) => nameMatchScore(b) - nameMatchScore(a) || b.members.size - a.members.size,
         ),
         cursor,
-        fits,
+        matches,
       );
     },
   },

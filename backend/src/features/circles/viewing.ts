@@ -9,9 +9,9 @@ export const viewedCircles = declareState(() => new Map<string, Set<string>>());
 export const viewing: Resolvers = {
   queries: {
     getLastViewedCircles({ cursor }: { cursor: Cursor }, { data, viewerId }) {
-      const viewed = [...(viewedCircles(data).get(viewerId) ?? [])].toReversed();
+      const circleIds = [...(viewedCircles(data).get(viewerId) ?? [])].toReversed();
       return pageOf(
-        viewed.flatMap((id) => data.circles.get(id) ?? []),
+        circleIds.flatMap((id) => data.circles.get(id) ?? []),
         cursor,
       );
     },
@@ -20,9 +20,9 @@ export const viewing: Resolvers = {
   mutations: {
     viewCircle({ circleId }: { circleId: string }, { data, viewerId }) {
       requireFound(data.circles.get(circleId), 'circle').viewsCount++;
-      const viewed = viewedCircles(data).get(viewerId) ?? new Set();
-      viewed.delete(circleId);
-      viewedCircles(data).set(viewerId, viewed.add(circleId));
+      const circleIds = viewedCircles(data).get(viewerId) ?? new Set();
+      circleIds.delete(circleId);
+      viewedCircles(data).set(viewerId, circleIds.add(circleId));
       return done;
     },
   },

@@ -3,7 +3,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
 import { getCircleWithRight } from './circles.ts';
 
-interface Words {
+interface WordsInput {
   circleId: string;
   words: string[];
 }
@@ -18,33 +18,36 @@ export const blacklistedWords: Resolvers = {
       }: { cursor: Cursor; blwConnectionInput: { circleId: string; searchQuery?: string | null } },
       context,
     ) {
-      const words = [...wordsOf(context, circleId)];
-      const wanted = searchQuery?.trim().toLowerCase() ?? '';
-      const fitting = words.filter((word) => word.includes(wanted));
+      const words = [...getBlacklist(context, circleId)];
+      const searchText = searchQuery?.trim().toLowerCase() ?? '';
+      const matchingWords = words.filter((word) => word.includes(searchText));
       // The cursor may be a word that was removed since the last page.
-      if (cursor.id && !fitting.includes(cursor.id)) fitting.push(cursor.id);
-      const { edges, pageInfo } = pageBy(fitting.sort(), cursor, (word) => word);
+      if (cursor.id && !matchingWords.includes(cursor.id)) matchingWords.push(cursor.id);
+      const { edges, pageInfo } = pageBy(matchingWords.sort(), cursor, (word) => word);
       return { pageInfo, edges: edges.map(({ node }) => ({ word: node })) };
     },
   },
 
   mutations: {
-    addCustomBLWords({ addCustomBLWordsInput: input }: { addCustomBLWordsInput: Words }, context) {
-      const known = wordsOf(context, input.circleId);
-      for (const word of input.words) if (word.trim()) known.add(stored(word));
+    addCustomBLWords({ addCustomBLWordsInput: input }: { addCustomBLWordsInput: WordsInput }, context) {
+      const blacklist = getBlacklist(context, input.circleId);
+      for (const word of input.words) if (word.trim()) blacklist.add(normalizeWord(word));
       return done;
     },
 
-    removeCustomBLWords({ removeCustomBLWordInput: input }: { removeCustomBLWordInput: Words }, context) {
-      const known = wordsOf(context, input.circleId);
-      for (const word of input.words) known.delete(stored(word));
+    removeCustomBLWords(
+      { removeCustomBLWordInput: input }: { removeCustomBLWordInput: WordsInput },
+      context,
+    ) {
+      const blacklist = getBlacklist(context, input.circleId);
+      for (const word of input.words) blacklist.delete(normalizeWord(word));
       return done;
     },
   },
 };
 
 /** Words are stored in lower case, so that case doesn't matter. */
-const stored = (word: string) => word.trim().toLowerCase();
+const normalizeWord = (word: string) => word.trim().toLowerCase();
 
-const wordsOf = (context: Context, circleId: string) =>
+const getBlacklist = (context: Context, circleId: string) =>
   getCircleWithRight(context, circleId, 'canManageCircle').blacklistedWords;

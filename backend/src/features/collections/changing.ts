@@ -2,7 +2,13 @@ import { getUndeletedPost } from '../../data/posts.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { Refusal } from '../../refusal.ts';
 import { savePost } from '../posts/reacting.ts';
-import { addCollection, isGeneral, ownCollection, postsIn, removeCollection } from './collections.ts';
+import {
+  addCollection,
+  isGeneral,
+  getOwnCollection,
+  postsOfCollection,
+  removeCollection,
+} from './collections.ts';
 
 interface CollectionInput {
   title: string;
@@ -21,12 +27,12 @@ export const changing: Resolvers = {
 
     addPostToCollection({ collectionId, postId }: { collectionId: string; postId: string }, context) {
       const { data, viewerId } = context;
-      const collection = ownCollection(data, collectionId, viewerId);
+      const collection = getOwnCollection(data, collectionId, viewerId);
       const post = getUndeletedPost(data, postId, viewerId);
       savePost(context, post);
-      if (!postsIn(data, collection, viewerId).includes(post)) {
-        collection.added.delete(post.id);
-        collection.added.set(post.id, data.now());
+      if (!postsOfCollection(data, collection, viewerId).includes(post)) {
+        collection.addedAt.delete(post.id);
+        collection.addedAt.set(post.id, data.now());
       }
       return done;
     },
@@ -35,17 +41,17 @@ export const changing: Resolvers = {
       args: { collectionId: string; postIds?: string[] | null; unsave: boolean },
       { data, viewerId },
     ) {
-      const collection = ownCollection(data, args.collectionId, viewerId);
-      const chosen = new Set(args.postIds);
-      for (const post of postsIn(data, collection, viewerId).filter(({ id }) => chosen.has(id))) {
-        collection.added.delete(post.id);
+      const collection = getOwnCollection(data, args.collectionId, viewerId);
+      const postIds = new Set(args.postIds);
+      for (const post of postsOfCollection(data, collection, viewerId).filter(({ id }) => postIds.has(id))) {
+        collection.addedAt.delete(post.id);
         if (args.unsave || isGeneral(collection)) post.saves.delete(viewerId);
       }
       return done;
     },
 
     deleteCollection({ collectionId }: { collectionId: string }, { data, viewerId }) {
-      const collection = ownCollection(data, collectionId, viewerId);
+      const collection = getOwnCollection(data, collectionId, viewerId);
       if (isGeneral(collection))
         throw new Refusal('FailedPrecondition', 'the collection of all saved posts can’t be deleted');
       removeCollection(data, collection);

@@ -1,9 +1,9 @@
 import { type Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { requireFound } from '../../refusal.ts';
-import { type Collection, getReadableCollection, collectionsOf, postsIn } from './collections.ts';
+import { type Collection, getReadableCollection, collectionsOf, postsOfCollection } from './collections.ts';
 
-const shownInPreview = 3;
+const previewLength = 3;
 
 interface CollectionsQuery {
   userId: string;
@@ -19,9 +19,9 @@ export const collectionQueries: Resolvers = {
   queries: {
     collectionsConnection(query: CollectionsQuery, { data, viewerId }) {
       const { id } = requireFound(data.people.get(query.userId), 'user');
-      const listed = collectionsOf(data, id, viewerId, query.returnSavedPostsCollection);
+      const collections = collectionsOf(data, id, viewerId, query.returnSavedPostsCollection);
       return pageOf<ListedCollection>(
-        listed.map((collection) => ({ ...collection, hasPreview: query.withPreviewPosts })),
+        collections.map((collection) => ({ ...collection, hasPreview: query.withPreviewPosts })),
         query.cursor,
       );
     },
@@ -30,7 +30,10 @@ export const collectionQueries: Resolvers = {
       { collectionId, cursor }: { collectionId: string; cursor: Cursor },
       { data, viewerId },
     ) {
-      return pageOf(postsIn(data, getReadableCollection(data, collectionId, viewerId), viewerId), cursor);
+      return pageOf(
+        postsOfCollection(data, getReadableCollection(data, collectionId, viewerId), viewerId),
+        cursor,
+      );
     },
   },
 
@@ -38,10 +41,10 @@ export const collectionQueries: Resolvers = {
     Collection: {
       owner: ({ ownerId }: Collection, _, { data }) => data.people.get(ownerId),
       counters: (collection: Collection, _, { data, viewerId }) => ({
-        posts: postsIn(data, collection, viewerId).length,
+        posts: postsOfCollection(data, collection, viewerId).length,
       }),
       previewPosts: (collection: ListedCollection, _, { data, viewerId }) =>
-        collection.hasPreview ? postsIn(data, collection, viewerId).slice(0, shownInPreview) : [],
+        collection.hasPreview ? postsOfCollection(data, collection, viewerId).slice(0, previewLength) : [],
     },
   },
 };

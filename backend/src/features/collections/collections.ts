@@ -13,7 +13,7 @@ export interface Collection {
   isPublic: boolean;
   createdAt: string;
   /** When each post was added, latest last. */
-  added: Map<string, string>;
+  addedAt: Map<string, string>;
 }
 
 /** Oldest first. */
@@ -21,15 +21,15 @@ const collections = declareState(() => new Map<string, Collection>());
 
 export function addCollection(
   data: Data,
-  made: Pick<Collection, 'ownerId' | 'title'> & Partial<Collection>,
+  fields: Pick<Collection, 'ownerId' | 'title'> & Partial<Collection>,
 ): Collection {
   const collection: Collection = {
     id: randomUUID(),
     description: '',
     isPublic: true,
     createdAt: data.now(),
-    added: new Map(),
-    ...made,
+    addedAt: new Map(),
+    ...fields,
   };
   collections(data).set(collection.id, collection);
   return collection;
@@ -38,14 +38,14 @@ export function addCollection(
 export const removeCollection = (data: Data, { id }: Collection) => collections(data).delete(id);
 
 /** The built-in collection of all posts that a person has saved. Its id is the person's id. */
-function general(data: Data, ownerId: string): Collection {
-  const saved = data.posts.all.flatMap(({ id, saves }): [id: string, at: string][] => {
+function createGeneralCollection(data: Data, ownerId: string): Collection {
+  const savedPosts = data.posts.all.flatMap(({ id, saves }): [id: string, at: string][] => {
     const at = saves.get(ownerId);
     return at === undefined ? [] : [[id, at]];
   });
-  const added = new Map(saved.sort(([, one], [, other]) => one.localeCompare(other)));
+  const addedAt = new Map(savedPosts.sort(([, one], [, other]) => one.localeCompare(other)));
   const { createdAt } = requireFound(data.people.get(ownerId), 'user');
-  return { id: ownerId, ownerId, title: 'general', description: '', isPublic: false, createdAt, added };
+  return { id: ownerId, ownerId, title: 'general', description: '', isPublic: false, createdAt, addedAt };
 }
 
 export const isGeneral = ({ id, ownerId }: Collection) => id === ownerId;
@@ -53,22 +53,25 @@ export const isGeneral = ({ id, ownerId }: Collection) => id === ownerId;
 /** Returns a person's collections that the viewer may see, newest first. */
 export function collectionsOf(data: Data, ownerId: string, viewerId: string, withGeneral: boolean) {
   const isOwn = ownerId === viewerId;
-  const made = [...collections(data).values()].filter(
+  const createdCollections = [...collections(data).values()].filter(
     (each) => each.ownerId === ownerId && (isOwn || each.isPublic),
   );
-  return [...(isOwn && withGeneral ? [general(data, ownerId)] : []), ...made.toReversed()];
+  return [
+    ...(isOwn && withGeneral ? [createGeneralCollection(data, ownerId)] : []),
+    ...createdCollections.toReversed(),
+  ];
 }
 
 export function getReadableCollection(data: Data, id: string, viewerId: string): Collection {
-  const isPersons = data.people.has(id);
-  if (isPersons && id === viewerId) return general(data, id);
-  const collection = isPersons ? undefined : requireFound(collections(data).get(id), 'collection');
+  const isGeneralId = data.people.has(id);
+  if (isGeneralId && id === viewerId) return createGeneralCollection(data, id);
+  const collection = isGeneralId ? undefined : requireFound(collections(data).get(id), 'collection');
   if (!collection?.isPublic && collection?.ownerId !== viewerId)
     throw new Refusal('PermissionDenied', 'not your collection');
   return collection;
 }
 
-export function ownCollection(data: Data, id: string, viewerId: string): Collection {
+export function getOwnCollection(data: Data, id: string, viewerId: string): Collection {
   const collection = getReadableCollection(data, id, viewerId);
   if (collection.ownerId !== viewerId) throw new Refusal('PermissionDenied', 'not your collection');
   return collection;
@@ -78,13 +81,13 @@ export function ownCollection(data: Data, id: string, viewerId: string): Collect
  * Returns the posts that the viewer may see, last added first. When the owner unsaves a post, it also leaves the
  * collection, and saving it again doesn't bring it back.
  */
-export function postsIn(data: Data, { ownerId, added }: Collection, viewerId: string): Post[] {
-  // Read `data.posts` before `added`: the first access creates the sample posts and adds them to their collections.
+export function postsOfCollection(data: Data, { ownerId, addedAt }: Collection, viewerId: string): Post[] {
+  // Read `data.posts` before `addedAt`: the first access creates the sample posts and adds them to their collections.
   const { posts } = data;
-  return [...added].toReversed().flatMap(([id, addedAt]) => {
+  return [...addedAt].toReversed().flatMap(([id, time]) => {
     const post = posts.get(id);
     const savedAt = post?.saves.get(ownerId);
-    const isIn = savedAt !== undefined && savedAt <= addedAt;
-    return post && isIn && post.deletedAt === null && canSeePost(data, post, viewerId) ? [post] : [];
+    const isStillSaved = savedAt !== undefined && savedAt <= time;
+    return post && isStillSaved && post.deletedAt === null && canSeePost(data, post, viewerId) ? [post] : [];
   });
 }

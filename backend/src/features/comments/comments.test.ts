@@ -8,7 +8,7 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 
 const start = backendStarter();
-const thread = postId('text000001');
+const threadPostId = postId('text000001');
 
 interface NewComment {
   text?: string;
@@ -17,14 +17,18 @@ interface NewComment {
   attachmentIds?: string[];
 }
 
-async function write({ controls }: Backend, username: string, comment: NewComment = {}): Promise<string> {
-  const data = toGraphQLLiteral({ postId: thread, parentId: '', text: 'hello', ...comment });
+async function writeComment(
+  { controls }: Backend,
+  username: string,
+  comment: NewComment = {},
+): Promise<string> {
+  const data = toGraphQLLiteral({ postId: threadPostId, parentId: '', text: 'hello', ...comment });
   const query = `mutation { createComment(data: ${data}) { id } }`;
-  return (await controls.ask<{ createComment: { id: string } }>(username, query)).createComment.id;
+  return (await controls.runAs<{ createComment: { id: string } }>(username, query)).createComment.id;
 }
 
-const act = ({ controls }: Backend, username: string, field: string) =>
-  outcome(controls.ask(username, `mutation { ${field} { success } }`));
+const runMutation = ({ controls }: Backend, username: string, field: string) =>
+  outcome(controls.runAs(username, `mutation { ${field} { success } }`));
 
 /** Ann directs the circle, Ben is a member. */
 test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewComment, string]>([
@@ -64,64 +68,68 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
 ])('writing a comment: %s', async (_, username, change, comment, expected) => {
   const backend = await start({ scenario: somePosts });
   change(backend.controls.circle('street food'), backend.controls.person('ben').id);
-  const before = backend.data.comments.size;
-  expect(await outcome(write(backend, username, comment))).toBe(expected);
-  expect(backend.data.comments.size - before).toBe(expected === 'done' ? 1 : 0);
+  const commentCountBefore = backend.data.comments.size;
+  expect(await outcome(writeComment(backend, username, comment))).toBe(expected);
+  expect(backend.data.comments.size - commentCountBefore).toBe(expected === 'done' ? 1 : 0);
 });
 
 test('replies are counted on all levels above them, and notify the author of the post', async () => {
   const backend = await start({ scenario: somePosts });
   const ids = [''];
   for (let level = 1; level <= 6; level++)
-    ids.push(await write(backend, 'ann', { postId: postId('poll000001'), parentId: ids.at(-1)! }));
-  const nested = (levels: number): string =>
+    ids.push(await writeComment(backend, 'ann', { postId: postId('poll000001'), parentId: ids.at(-1)! }));
+  const nestedSelection = (levels: number): string =>
     levels === 0
       ? 'repliesCount'
-      : `repliesCount repliesConnection(cursor: { id: "", limit: 40, dir: forward }) { edges { node { ${nested(levels - 1)} } } }`;
-  const { getPost, getComments } = await backend.controls.ask<Record<string, object>>(
+      : `repliesCount repliesConnection(cursor: { id: "", limit: 40, dir: forward }) { edges { node { ${nestedSelection(levels - 1)} } } }`;
+  const { getPost, getComments } = await backend.controls.runAs<Record<string, object>>(
     'ben',
     `{ getPost(shortId: "poll000001") { counters { comments } }
        getComments(data: { postId: "${postId('poll000001')}", cursor: { id: "", limit: 20, dir: forward } }) {
-         edges { node { ${nested(4)} } } } }`,
+         edges { node { ${nestedSelection(4)} } } } }`,
   );
   expect(getPost).toEqual({ counters: { comments: 6 } });
   expect(JSON.stringify(getComments).match(/\d+/g)).toEqual(['5', '4', '3', '2', '1']);
-  const news = backend.data.notifications.filter(({ action }) => action === 'post_comment');
-  expect(news.map(({ subSource }) => subSource.id)).toEqual(ids.slice(1));
+  const notifications = backend.data.notifications.filter(({ action }) => action === 'post_comment');
+  expect(notifications.map(({ subSource }) => subSource.id)).toEqual(ids.slice(1));
 });
 
 test('only moderators can pin a comment, one at a time; deleted comments stay in the thread', async () => {
   const backend = await start({ scenario: somePosts });
   const { data, controls } = backend;
-  const pinned = async () =>
+  const getPinnedIds = async () =>
     (
-      await controls.ask<{ getPinnedComments: { id: string }[] }>(
+      await controls.runAs<{ getPinnedComments: { id: string }[] }>(
         'ben',
-        `{ getPinnedComments(postId: "${thread}") { id } }`,
+        `{ getPinnedComments(postId: "${threadPostId}") { id } }`,
       )
     ).getPinnedComments.map(({ id }) => id);
-  const [first, second] = data.posts.get(thread)!.comments.map(({ id }) => id) as [string, string];
-  const [mine, own] = [await write(backend, 'ann'), await write(backend, 'ben')];
+  const [first, second] = data.posts.get(threadPostId)!.comments.map(({ id }) => id) as [string, string];
+  const [annsComment, bensComment] = [await writeComment(backend, 'ann'), await writeComment(backend, 'ben')];
 
-  expect(await pinned()).toEqual([first]);
-  expect(await act(backend, 'ben', `pinComment(commentId: "${mine}", order: 0)`)).toBe('PermissionDenied');
-  expect(await act(backend, 'ann', `pinComment(commentId: "${second}", order: 0)`)).toBe(
+  expect(await getPinnedIds()).toEqual([first]);
+  expect(await runMutation(backend, 'ben', `pinComment(commentId: "${annsComment}", order: 0)`)).toBe(
+    'PermissionDenied',
+  );
+  expect(await runMutation(backend, 'ann', `pinComment(commentId: "${second}", order: 0)`)).toBe(
     'FailedPrecondition',
   );
-  expect(await act(backend, 'ann', `pinComment(commentId: "${mine}", order: 0)`)).toBe('done');
-  expect(await pinned()).toEqual([mine]);
-  expect(await act(backend, 'ben', `unpinComment(commentId: "${mine}")`)).toBe('PermissionDenied');
-  const remove = (username: string, id: string) =>
-    act(backend, username, `deleteComment(data: { id: "${id}" })`);
-  expect([await remove('ben', mine), await remove('ben', own), await remove('ann', mine)]).toEqual([
+  expect(await runMutation(backend, 'ann', `pinComment(commentId: "${annsComment}", order: 0)`)).toBe('done');
+  expect(await getPinnedIds()).toEqual([annsComment]);
+  expect(await runMutation(backend, 'ben', `unpinComment(commentId: "${annsComment}")`)).toBe(
     'PermissionDenied',
-    'done',
-    'done',
-  ]);
-  expect(await pinned()).toEqual([]);
+  );
+  const deleteComment = (username: string, id: string) =>
+    runMutation(backend, username, `deleteComment(data: { id: "${id}" })`);
+  expect([
+    await deleteComment('ben', annsComment),
+    await deleteComment('ben', bensComment),
+    await deleteComment('ann', annsComment),
+  ]).toEqual(['PermissionDenied', 'done', 'done']);
+  expect(await getPinnedIds()).toEqual([]);
   expect(
     data.posts
-      .get(thread)!
+      .get(threadPostId)!
       .comments.slice(-2)
       .map(({ deletedAt }) => deletedAt !== null),
   ).toEqual([true, true]);
@@ -130,27 +138,34 @@ test('only moderators can pin a comment, one at a time; deleted comments stay in
 test('an upload address works once, and only the uploader can attach the picture to a comment', async () => {
   const backend = await start({ scenario: somePosts });
   const { controls } = backend;
-  type Created = { createFile: { id: string; uploadURL: string } };
-  const create = async () =>
+  type CreateFileResponse = { createFile: { id: string; uploadURL: string } };
+  const createFile = async () =>
     (
-      await controls.ask<Created>(
+      await controls.runAs<CreateFileResponse>(
         'ben',
         'mutation { createFile(in: { purpose: CommentAttachments }) { id uploadURL } }',
       )
     ).createFile;
-  const put = async (url: string, text: string) => (await fetch(url, { method: 'PUT', body: text })).status;
+  const uploadText = async (url: string, text: string) =>
+    (await fetch(url, { method: 'PUT', body: text })).status;
   const png = '\x7fPNG\r\n, more or less';
-  const [picture, page] = [await create(), await create()];
-  expect(await outcome(write(backend, 'ben', { attachmentIds: [picture.id] }))).toBe('InvalidArgument');
-  expect(await put(page.uploadURL, '<html></html>')).toBe(415);
-  expect([await put(picture.uploadURL, png), await put(picture.uploadURL, png)]).toEqual([200, 404]);
-  expect(await outcome(write(backend, 'ann', { attachmentIds: [picture.id] }))).toBe('InvalidArgument');
-  const id = await write(backend, 'ben', { text: '', attachmentIds: [picture.id] });
-  const { getComments } = await controls.ask<{
+  const [picture, htmlPage] = [await createFile(), await createFile()];
+  expect(await outcome(writeComment(backend, 'ben', { attachmentIds: [picture.id] }))).toBe(
+    'InvalidArgument',
+  );
+  expect(await uploadText(htmlPage.uploadURL, '<html></html>')).toBe(415);
+  expect([await uploadText(picture.uploadURL, png), await uploadText(picture.uploadURL, png)]).toEqual([
+    200, 404,
+  ]);
+  expect(await outcome(writeComment(backend, 'ann', { attachmentIds: [picture.id] }))).toBe(
+    'InvalidArgument',
+  );
+  const id = await writeComment(backend, 'ben', { text: '', attachmentIds: [picture.id] });
+  const { getComments } = await controls.runAs<{
     getComments: { edges: { node: { id: string; attachments: { url: string }[] } }[] };
   }>(
     'ann',
-    `{ getComments(data: { postId: "${thread}", cursor: { id: "", limit: 1, dir: back } }) {
+    `{ getComments(data: { postId: "${threadPostId}", cursor: { id: "", limit: 1, dir: back } }) {
        edges { node { id attachments { url } } } } }`,
   );
   const [{ node }] = getComments.edges as [(typeof getComments.edges)[0]];

@@ -6,7 +6,7 @@ import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
-import { mayRead, reactionOf } from '../posts/posts.ts';
+import { mayReadContent, reactionOf } from '../posts/posts.ts';
 
 /** Returns a comment with its post and circle. Refuses if the viewer may not see the post. */
 export function getCommentWithPost({ data, viewerId }: Context, id: string) {
@@ -16,7 +16,7 @@ export function getCommentWithPost({ data, viewerId }: Context, id: string) {
 }
 
 const mayReadComment = (context: Context, comment: Comment) =>
-  mayRead(context, comment, context.data.posts.get(comment.postId)?.circleId);
+  mayReadContent(context, comment, context.data.posts.get(comment.postId)?.circleId);
 
 export const comments: Resolvers = {
   queries: {
@@ -45,7 +45,7 @@ export const comments: Resolvers = {
       post: ({ postId }: Comment, _, { data }) => data.posts.get(postId),
       repliesCount: ({ replies }: Comment) => countComments(replies),
       reactions: ({ reactions }: Comment) => countReactions(reactions),
-      iReacted: ({ reactions }: Comment, _, { viewerId }) => reactions.by.has(viewerId),
+      iReacted: ({ reactions }: Comment, _, { viewerId }) => reactions.byPerson.has(viewerId),
       context: ({ reactions }: Comment, _, { viewerId }) => ({ reaction: reactionOf(reactions, viewerId) }),
       text: (comment: Comment, _, context) => (mayReadComment(context, comment) ? comment.text : ''),
       attachmentIds: (comment: Comment, _, context) =>

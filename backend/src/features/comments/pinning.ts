@@ -4,7 +4,7 @@ import { Refusal } from '../../refusal.ts';
 import { getCommentWithPost } from './comments.ts';
 
 /** Refuses unless the viewer moderates the post's circle. Nobody can pin comments on a profile's posts. */
-function pinnable(context: Context, id: string) {
+function getPinnableComment(context: Context, id: string) {
   const { comment, post, circle } = getCommentWithPost(context, id);
   const role = circle?.members.get(context.viewerId)?.role;
   if (role !== 'DIRECTOR' && role !== 'MODERATOR')
@@ -15,14 +15,14 @@ function pinnable(context: Context, id: string) {
 export const pinning: Resolvers = {
   mutations: {
     pinComment({ commentId }: { commentId: string }, context) {
-      const { comment, post } = pinnable(context, commentId);
+      const { comment, post } = getPinnableComment(context, commentId);
       if (comment.deletedAt !== null) throw new Refusal('FailedPrecondition', 'the comment is deleted');
       post.pinnedCommentId = comment.id;
       return done;
     },
 
     unpinComment({ commentId }: { commentId: string }, context) {
-      const { comment, post } = pinnable(context, commentId);
+      const { comment, post } = getPinnableComment(context, commentId);
       if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
       return done;
     },

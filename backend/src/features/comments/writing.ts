@@ -1,14 +1,14 @@
-import { type Circle, holdsBlacklistedWord, isBanned, rightsIn } from '../../data/circles.ts';
+import { type Circle, containsBlacklistedWord, isBanned, rightsIn } from '../../data/circles.ts';
 import { addComment, type Comment } from '../../data/comments.ts';
 import type { Data } from '../../data/data.ts';
 import { type NotificationKind, partyType } from '../../data/notifications.ts';
 import { getUndeletedPost, type Post } from '../../data/posts.ts';
-import { react } from '../../data/reactions.ts';
+import { setReaction } from '../../data/reactions.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfPost } from '../posts/posts.ts';
+import { notificationPartyForPost } from '../posts/posts.ts';
 import { getCommentWithPost } from './comments.ts';
 
 interface NewComment {
@@ -18,13 +18,13 @@ interface NewComment {
   attachmentIds?: string[] | null;
 }
 
-function checkCommenting(data: Data, circle: Circle | undefined, writerId: string, text: string) {
+function checkMayComment(data: Data, circle: Circle | undefined, writerId: string, text: string) {
   if (!circle) return;
   if (isBanned(data, circle, writerId)) throw new Refusal('PermissionDenied', 'banned from this circle');
   const isDirector = circle.members.get(writerId)?.role === 'DIRECTOR';
   if (circle.disabledOptions.has('Comments') && !isDirector)
     throw new Refusal('PermissionDenied', 'comments are switched off here');
-  if (holdsBlacklistedWord(circle, text))
+  if (containsBlacklistedWord(circle, text))
     throw new Refusal('FailedPrecondition', 'the comment holds a blacklisted word');
 }
 
@@ -33,14 +33,20 @@ function notifyAuthor(
   receiverId: string,
   comment: Comment,
   post: Post,
-  news: NotificationKind & { message: string },
+  notification: NotificationKind & { message: string },
 ) {
   const subSource = { id: comment.id, type: partyType.comment, name: '', avatar: '' };
-  notify(services, { ...news, fromId: viewer.id, receiverId, source: partyOfPost(post), subSource });
+  notify(services, {
+    ...notification,
+    fromId: viewer.id,
+    receiverId,
+    source: notificationPartyForPost(post),
+    subSource,
+  });
 }
 
 /** Marks a comment as deleted. It stays in its thread, without its text. */
-export function removeComment(data: Data, comment: Comment) {
+export function deleteComment(data: Data, comment: Comment) {
   comment.deletedAt ??= data.now();
   const post = data.posts.get(comment.postId)!;
   if (post.pinnedCommentId === comment.id) post.pinnedCommentId = '';
@@ -56,7 +62,7 @@ export const writing: Resolvers = {
       const post = getUndeletedPost(data, postId, viewer.id);
       if (parentId && data.comments.get(parentId)?.postId !== post.id)
         throw new Refusal('NotFound', 'the parent comment is not on this post');
-      checkCommenting(data, data.circles.get(post.circleId), viewer.id, text);
+      checkMayComment(data, data.circles.get(post.circleId), viewer.id, text);
       if (
         attachmentIds.length > 2 ||
         attachmentIds.some((id) => data.attachments.get(id)?.ownerId !== viewer.id)
@@ -74,7 +80,7 @@ export const writing: Resolvers = {
 
     reactToComment({ commentId, reaction }: { commentId: string; reaction: string }, context) {
       const { comment, post } = getCommentWithPost(context, commentId);
-      if (react(comment.reactions, context.viewerId, reaction) && comment.deletedAt === null)
+      if (setReaction(comment.reactions, context.viewerId, reaction) && comment.deletedAt === null)
         notifyAuthor(context, comment.authorId, comment, post, {
           action: 'comment_reaction',
           message: `${context.viewer.username} reacted to your comment`,
@@ -84,7 +90,7 @@ export const writing: Resolvers = {
     },
 
     unreactToComment({ commentId }: { commentId: string }, context) {
-      react(getCommentWithPost(context, commentId).comment.reactions, context.viewerId, undefined);
+      setReaction(getCommentWithPost(context, commentId).comment.reactions, context.viewerId, undefined);
       return done;
     },
 
@@ -93,7 +99,7 @@ export const writing: Resolvers = {
       const isOwn = comment.authorId === context.viewerId;
       if (!isOwn && !(circle && rightsIn(circle, context.viewerId).canManageComments))
         throw new Refusal('PermissionDenied', 'not your comment');
-      removeComment(context.data, comment);
+      deleteComment(context.data, comment);
       return done;
     },
   },

@@ -1,13 +1,13 @@
 import type { Circle } from '../../data/circles.ts';
 import type { Context } from '../../graphql/Context.ts';
-import { partyOfCircle } from '../circles/circles.ts';
+import { notificationPartyForCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
 import { type Standing, standingsOf } from './standings.ts';
 
 const closeMargin = 10;
 
 /** Returns a candidate's position. A candidate without votes is behind all others. */
-const placeIn = (standings: Standing[], userId: string) =>
+const positionIn = (standings: Standing[], userId: string) =>
   standings.find((each) => each.userId === userId)?.position ?? standings.length + 1;
 
 /** Runs a change that affects votes, then notifies overtaken candidates, and the leader if the margin becomes small. */
@@ -16,23 +16,30 @@ export function changeVotes({ data, services, viewerId }: Context, circle: Circl
   change();
   const after = standingsOf(data, circle);
 
-  const tell = (
+  const notifyCandidate = (
     action: 'election_about_to_lose' | 'election_someone_passed',
     receiverId: string,
     fromId: string,
-    whatTheyDid: string,
+    description: string,
   ) => {
     if (receiverId === viewerId) return;
-    const message = `${data.people.get(fromId)?.username} ${whatTheyDid} in the election of ${circle.name}`;
-    notify(services, { action, setting: null, fromId, receiverId, message, source: partyOfCircle(circle) });
+    const message = `${data.people.get(fromId)?.username} ${description} in the election of ${circle.name}`;
+    notify(services, {
+      action,
+      setting: null,
+      fromId,
+      receiverId,
+      message,
+      source: notificationPartyForCircle(circle),
+    });
   };
   for (const { userId, position } of before) {
     const other = after[position - 1];
-    if (other && placeIn(after, userId) > position)
-      tell('election_someone_passed', userId, other.userId, 'has passed you');
+    if (other && positionIn(after, userId) > position)
+      notifyCandidate('election_someone_passed', userId, other.userId, 'has passed you');
   }
   const [leader, next] = after;
   const margin = before[0]?.userId === leader?.userId ? before[0]?.margin : undefined;
   if (leader && next && margin !== undefined && margin > closeMargin && leader.margin <= closeMargin)
-    tell('election_about_to_lose', leader.userId, next.userId, 'is close to passing you');
+    notifyCandidate('election_about_to_lose', leader.userId, next.userId, 'is close to passing you');
 }

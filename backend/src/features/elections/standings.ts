@@ -12,7 +12,7 @@ export interface Standing {
   margin: number;
 }
 
-const lastOrders = declareState(() => new Map<Circle, string[]>());
+const lastRankings = declareState(() => new Map<Circle, string[]>());
 
 /**
  * Returns all candidates with votes, best first. Call this before and after each change: candidates with equal votes
@@ -20,21 +20,21 @@ const lastOrders = declareState(() => new Map<Circle, string[]>());
  */
 export function standingsOf(data: Data, circle: Circle): Standing[] {
   const { votes, seeds, members } = circle;
-  const orders = lastOrders(data);
-  const counts = new Map(orders.get(circle)?.map((id) => [id, 0]));
+  const rankings = lastRankings(data);
+  const counts = new Map(rankings.get(circle)?.map((id) => [id, 0]));
   for (const [voterId, userId] of votes)
     if (members.has(voterId) && members.has(userId))
       counts.set(userId, (counts.get(userId) ?? 0) + (seeds.get(voterId) ?? 0));
   const ranked = [...counts].filter(([, count]) => count > 0).sort(([, a], [, b]) => b - a);
-  orders.set(
+  rankings.set(
     circle,
     ranked.map(([id]) => id),
   );
-  const all = ranked.reduce((sum, [, count]) => sum + count, 0);
+  const totalVotes = ranked.reduce((sum, [, count]) => sum + count, 0);
   return ranked.map(([userId, votesCount], i) => ({
     userId,
     votesCount,
-    votesPercent: (votesCount * 100) / all,
+    votesPercent: (votesCount * 100) / totalVotes,
     position: i + 1,
     margin: votesCount - (ranked[i + 1]?.[1] ?? 0),
   }));

@@ -15,95 +15,98 @@ interface Vote {
 
 const candidate = 'candidate { user { username } votesCount }';
 
-async function nightSky() {
+async function startWithElection() {
   const { controls, data } = await start({ scenario: someElection });
   const circle = controls.circle('night sky');
-  const vote = (who: string, whom: string) =>
-    controls.ask<{ voteForDirector: { success: boolean } }>(
+  const vote = (who: string, candidate: string) =>
+    controls.runAs<{ voteForDirector: { success: boolean } }>(
       who,
       'mutation ($circleId: ID!, $userId: ID!) { voteForDirector(circleId: $circleId, userId: $userId) { success } }',
-      { circleId: circle.id, userId: personId(whom) },
+      { circleId: circle.id, userId: personId(candidate) },
     );
-  const give = (from: string, to: string, amount: number) =>
-    controls.ask(
+  const transferSeeds = (from: string, to: string, amount: number) =>
+    controls.runAs(
       from,
       `mutation { transferSeeds(transferInput: {
         circleId: "${circle.id}", recipientId: "${personId(to)}", seedsAmount: ${amount}
       }) { success } }`,
     );
-  const governance = async (who: string) => {
-    const { getGovernance } = await controls.ask<Governance>(
+  const getVotes = async (who: string) => {
+    const { getGovernance } = await controls.runAs<Governance>(
       who,
       `query ($circleId: ID!) { getGovernance(circleId: $circleId) {
         allVotes { ${candidate} } myVotes { ${candidate} }
       } }`,
       { circleId: circle.id },
     );
-    const read = (votes: Vote[]) =>
+    const describeVotes = (votes: Vote[]) =>
       votes.map(({ candidate: { user, votesCount } }) => `${user.username} ${votesCount}`).join(', ');
-    return { all: read(getGovernance.allVotes), mine: read(getGovernance.myVotes) };
+    return { all: describeVotes(getGovernance.allVotes), mine: describeVotes(getGovernance.myVotes) };
   };
-  const notified = () =>
+  const listElectionNotifications = () =>
     data.notifications
       .filter(({ action }) => action.startsWith('election'))
       .map(
         ({ action, receiverId, fromId }) =>
           `${data.people.get(receiverId)!.username}: ${action} ${data.people.get(fromId)!.username}`,
       );
-  return { controls, data, circle, vote, give, governance, notified };
+  return { controls, data, circle, vote, transferSeeds, getVotes, listElectionNotifications };
 }
 
 test('votes move with transferred seeds, and in a tie the previous leader still leads', async () => {
-  const { vote, give, governance, notified } = await nightSky();
+  const { vote, transferSeeds, getVotes, listElectionNotifications } = await startWithElection();
   const others = 'hana 500, yuki 200, ben 100';
-  expect(await governance('ben')).toEqual({ all: `cleo 1200, kofi 1000, ${others}`, mine: 'cleo 1200' });
+  expect(await getVotes('ben')).toEqual({ all: `cleo 1200, kofi 1000, ${others}`, mine: 'cleo 1200' });
   // Ben votes for Cleo, and Hana for Kofi.
-  await give('ben', 'hana', 95);
-  expect(notified()).toEqual(['cleo: election_about_to_lose kofi']);
-  await give('ben', 'hana', 5);
-  expect((await governance('ben')).all).toBe(`cleo 1100, kofi 1100, ${others}`);
-  await give('ben', 'hana', 100);
-  expect(await governance('ben')).toEqual({ all: `kofi 1200, cleo 1000, ${others}`, mine: '' });
-  expect(notified()).toEqual(['cleo: election_about_to_lose kofi', 'cleo: election_someone_passed kofi']);
+  await transferSeeds('ben', 'hana', 95);
+  expect(listElectionNotifications()).toEqual(['cleo: election_about_to_lose kofi']);
+  await transferSeeds('ben', 'hana', 5);
+  expect((await getVotes('ben')).all).toBe(`cleo 1100, kofi 1100, ${others}`);
+  await transferSeeds('ben', 'hana', 100);
+  expect(await getVotes('ben')).toEqual({ all: `kofi 1200, cleo 1000, ${others}`, mine: '' });
+  expect(listElectionNotifications()).toEqual([
+    'cleo: election_about_to_lose kofi',
+    'cleo: election_someone_passed kofi',
+  ]);
   expect((await vote('ben', 'cleo')).voteForDirector.success).toBe(false);
 });
 
 test('votes by and for members who leave no longer count', async () => {
-  const { controls, circle, vote, governance } = await nightSky();
+  const { controls, circle, vote, getVotes } = await startWithElection();
   await vote('ann', 'hana');
   for (const name of ['kofi', 'yuki'])
-    await controls.ask(
+    await controls.runAs(
       name,
       `mutation { leaveCircles(joinCircleInput: { circleIds: ["${circle.id}"] }) { success } }`,
     );
-  expect((await governance('ann')).all).toBe('hana 1500, cleo 1200, ben 100');
+  expect((await getVotes('ann')).all).toBe('hana 1500, cleo 1200, ben 100');
 });
 
-const standings = (id: string) => `{ getGovernance(circleId: "${id}") { allVotesTotal } }`;
-const holders = (id: string) =>
+const standingsQuery = (id: string) => `{ getGovernance(circleId: "${id}") { allVotesTotal } }`;
+const seedHoldersQuery = (id: string) =>
   `{ getCircleById(getCircleByIdInput: { circleId: "${id}" }) { seedsConnection { edges { node { amountTotal } } } } }`;
-const candidates = (id: string) =>
+const candidatesQuery = (id: string) =>
   `{ searchVoteCandidates(circleId: "${id}", search: "", cursor: { id: "", limit: 9, dir: forward }) {
     edges { cursorId } } }`;
-const voteFor = (who: string) => (id: string) =>
+const createVoteMutation = (who: string) => (id: string) =>
   `mutation { voteForDirector(circleId: "${id}", userId: "${personId(who)}") { success } }`;
 
 test.each([
-  ['ben', 'PRIVATE', standings, 'done'],
-  ['dario', 'OPENED', standings, 'done'],
-  ['dario', 'PRIVATE', standings, 'PermissionDenied'],
-  ['dario', 'OPENED', holders, 'done'],
-  ['dario', 'PRIVATE', holders, 'PermissionDenied'],
-  ['dario', 'OPENED', candidates, 'PermissionDenied'],
-  ['dario', 'OPENED', voteFor('cleo'), 'PermissionDenied'],
-  ['ben', 'OPENED', voteFor('dario'), 'NotFound'],
+  ['ben', 'PRIVATE', standingsQuery, 'done'],
+  ['dario', 'OPENED', standingsQuery, 'done'],
+  ['dario', 'PRIVATE', standingsQuery, 'PermissionDenied'],
+  ['dario', 'OPENED', seedHoldersQuery, 'done'],
+  ['dario', 'PRIVATE', seedHoldersQuery, 'PermissionDenied'],
+  ['dario', 'OPENED', candidatesQuery, 'PermissionDenied'],
+  ['dario', 'OPENED', createVoteMutation('cleo'), 'PermissionDenied'],
+  ['ben', 'OPENED', createVoteMutation('dario'), 'NotFound'],
 ] as const)(
   'access for %s (ben is a member, dario isn’t) to the election of a circle that is %s',
-  async (who, visibility, ask, expected) => {
-    const { controls, data, circle } = await nightSky();
+  async (who, visibility, createOperation, expected) => {
+    const { controls, data, circle } = await startWithElection();
     addTownPeople(data, ['dario']);
     circle.seeds.set(personId('dario'), 10);
     circle.visibility = visibility;
-    expect(await outcome(controls.ask(who, ask(circle.id)))).toBe(expected);
+    expect(await outcome(controls.runAs(who, createOperation(circle.id)))).toBe(expected);
   },
 );

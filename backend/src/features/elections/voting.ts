@@ -8,7 +8,7 @@ import { getReadableCircle } from '../circles/circles.ts';
 import { changeVotes } from './changeVotes.ts';
 import { standingsOf } from './standings.ts';
 
-function circleToVoteIn({ data, viewerId }: Context, id: string): Circle {
+function getCircleAsMember({ data, viewerId }: Context, id: string): Circle {
   const circle = requireFound(data.circles.get(id), 'circle');
   if (!circle.members.has(viewerId)) throw new Refusal('PermissionDenied', 'not a member of this circle');
   return circle;
@@ -19,10 +19,10 @@ const withoutVotes = { votesCount: 0, votesPercent: 0, position: 0, margin: 0 };
 /** All members, those with votes first. */
 function candidatesOf({ data }: Context, circle: Circle) {
   const standings = standingsOf(data, circle);
-  const inFront = new Set(standings.map(({ userId }) => userId));
+  const idsWithVotes = new Set(standings.map(({ userId }) => userId));
   const others = circle.members
     .keys()
-    .filter((userId) => !inFront.has(userId))
+    .filter((userId) => !idsWithVotes.has(userId))
     .map((userId) => ({ userId, ...withoutVotes }));
   return [...standings, ...others].flatMap(({ userId, ...standing }) => {
     const user = data.people.get(userId);
@@ -55,7 +55,7 @@ export const voting: Resolvers = {
       { circleId, search, cursor }: { circleId: string; search: string; cursor: Cursor },
       context,
     ) {
-      const circle = circleToVoteIn(context, circleId);
+      const circle = getCircleAsMember(context, circleId);
       return pageBy(
         candidatesOf(context, circle).filter(({ user }) => matchesName(user, search)),
         cursor,
@@ -66,7 +66,7 @@ export const voting: Resolvers = {
 
   mutations: {
     voteForDirector({ userId, circleId }: { userId: string; circleId: string }, context) {
-      const circle = circleToVoteIn(context, circleId);
+      const circle = getCircleAsMember(context, circleId);
       requireFound(circle.members.get(userId), 'member');
       if (!circle.seeds.get(context.viewerId)) return { success: false };
       changeVotes(context, circle, () => circle.votes.set(context.viewerId, userId));

@@ -9,23 +9,22 @@ interface NamedItem {
   name: string;
 }
 
-async function groups({ controls }: Backend, username: string) {
+async function listGroups({ controls }: Backend, username: string) {
   const query = '{ feedGroups { group { name } topCircles { name } } }';
-  const { feedGroups } = await controls.ask<{ feedGroups: { group: NamedItem; topCircles: NamedItem[] }[] }>(
-    username,
-    query,
-  );
+  const { feedGroups } = await controls.runAs<{
+    feedGroups: { group: NamedItem; topCircles: NamedItem[] }[];
+  }>(username, query);
   return Object.fromEntries(
     feedGroups.map(({ group, topCircles }) => [group.name, topCircles.map(({ name }) => name)]),
   );
 }
 
-async function popular({ controls }: Backend, username: string) {
+async function listPopularPosts({ controls }: Backend, username: string) {
   const query = `query ($cursor: CursorInput!) {
     popularFeed { posts(cursor: $cursor) { edges { node { shareLink } } } }
   }`;
   type Answer = { popularFeed: { posts: { edges: { node: { shareLink: string } }[] } } };
-  const { popularFeed } = await controls.ask<Answer>(username, query, {
+  const { popularFeed } = await controls.runAs<Answer>(username, query, {
     cursor: { id: '', limit: 50, dir: 'forward' },
   });
   return popularFeed.posts.edges.map(({ node }) => node.shareLink.slice(-10));
@@ -33,9 +32,9 @@ async function popular({ controls }: Backend, username: string) {
 
 test('lists circles by group, and private circles only for their members', async () => {
   const backend = await start({ scenario: someCircles });
-  const common = { food: ['street food'], culture: ['cozy reads'] };
-  expect(await groups(backend, 'cleo')).toEqual(common);
-  expect(await groups(backend, 'ann')).toEqual({ ...common, outdoors: ['the lindqvist cabin'] });
+  const publicGroups = { food: ['street food'], culture: ['cozy reads'] };
+  expect(await listGroups(backend, 'cleo')).toEqual(publicGroups);
+  expect(await listGroups(backend, 'ann')).toEqual({ ...publicGroups, outdoors: ['the lindqvist cabin'] });
 });
 
 test('the popular feed shows the most liked posts first, and those of private circles only to members', async () => {
@@ -43,8 +42,8 @@ test('the popular feed shows the most liked posts first, and those of private ci
   const { data } = backend;
   data.posts.getByShortId('text000002')!.reactions.anonymousReactions[':heart:'] = 5000;
   data.posts.getByShortId('cabin00001')!.reactions.anonymousReactions[':heart:'] = 6000;
-  expect((await popular(backend, 'ann')).slice(0, 2)).toEqual(['cabin00001', 'text000002']);
-  const forCleo = await popular(backend, 'cleo');
-  expect(forCleo[0]).toBe('text000002');
-  expect(forCleo).not.toContain('cabin00001');
+  expect((await listPopularPosts(backend, 'ann')).slice(0, 2)).toEqual(['cabin00001', 'text000002']);
+  const cleosFeed = await listPopularPosts(backend, 'cleo');
+  expect(cleosFeed[0]).toBe('text000002');
+  expect(cleosFeed).not.toContain('cabin00001');
 });

@@ -1,22 +1,24 @@
 import { canSeeContent } from '../../data/circles.ts';
-import { likesOf } from '../../data/posts.ts';
+import { countLikes } from '../../data/posts.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { circleGroups } from '../circles/groups.ts';
-import { isForFeeds } from './feeds.ts';
+import { mayShowInFeeds } from './feeds.ts';
 
-const topCount = 10;
+const maxTopCircles = 10;
 
 export const discovering: Resolvers = {
   queries: {
     feedGroups(_, { data, viewerId }) {
-      const seen = [...data.circles.values()]
+      const visibleCircles = [...data.circles.values()]
         .filter((circle) => canSeeContent(circle, viewerId))
         .sort((a, b) => b.members.size - a.members.size);
       return circleGroups(data)
         .map((group) => ({
           group,
-          topCircles: seen.filter((circle) => circle.group === group.groupId).slice(0, topCount),
+          topCircles: visibleCircles
+            .filter((circle) => circle.group === group.groupId)
+            .slice(0, maxTopCircles),
         }))
         .filter(({ topCircles }) => topCircles.length > 0);
     },
@@ -27,9 +29,9 @@ export const discovering: Resolvers = {
     PopularFeed: {
       posts: (_, { cursor }: { cursor: Cursor }, { data, viewerId }) =>
         pageOf(
-          data.posts.all.toSorted((a, b) => likesOf(b) - likesOf(a)),
+          data.posts.all.toSorted((a, b) => countLikes(b) - countLikes(a)),
           cursor,
-          (post) => isForFeeds(data, post, viewerId),
+          (post) => mayShowInFeeds(data, post, viewerId),
         ),
     },
   },

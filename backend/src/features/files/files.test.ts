@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ask, codeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { largestUpload, readUpload } from './files.ts';
+import { maxUploadBytes, readUpload } from './files.ts';
 
 const start = backendStarter();
 const query = 'mutation ($image: UserProfileImageInput!) { updateProfileImage(image: $image) }';
@@ -19,8 +19,8 @@ test('keeps an uploaded profile picture and serves it back', async () => {
   const token = backend.controls.signIn('ann').accessToken;
   const picture = new File([new Uint8Array([137, 80, 78, 71])], 'me.png', { type: 'image/png' });
   const { data } = await ask(backend, upload(picture), {}, token);
-  const served = await fetch(data!.updateProfileImage as string);
-  expect([served.headers.get('content-type'), (await served.bytes()).length]).toEqual(['image/png', 4]);
+  const response = await fetch(data!.updateProfileImage as string);
+  expect([response.headers.get('content-type'), (await response.bytes()).length]).toEqual(['image/png', 4]);
   const { data: after } = await ask(backend, '{ myProfile { profileImage } }', {}, token);
   expect(after).toEqual({ myProfile: { profileImage: data!.updateProfileImage } });
 });
@@ -29,9 +29,9 @@ test('refuses a file that is no picture, is too large, or belongs to no variable
   const backend = await start();
   const token = backend.controls.signIn('ann').accessToken;
   const image = (size: number, type = 'image/png') => new File([new Uint8Array(size)], 'me', { type });
-  const codes = async (form: FormData, by = token) => codeOf(await ask(backend, form, {}, by));
-  await expect(readUpload(image(largestUpload + 1), ['image'])).rejects.toThrow('too large');
-  expect(await codes(upload(image(1, 'text/html')))).toBe('InvalidArgument');
-  expect(await codes(upload(image(1), 'variables.image.__proto__.x'))).toBe('InvalidArgument');
-  expect(await codes(upload(image(1)), '')).toBe('Unauthenticated');
+  const getErrorCode = async (form: FormData, by = token) => codeOf(await ask(backend, form, {}, by));
+  await expect(readUpload(image(maxUploadBytes + 1), ['image'])).rejects.toThrow('too large');
+  expect(await getErrorCode(upload(image(1, 'text/html')))).toBe('InvalidArgument');
+  expect(await getErrorCode(upload(image(1), 'variables.image.__proto__.x'))).toBe('InvalidArgument');
+  expect(await getErrorCode(upload(image(1)), '')).toBe('Unauthenticated');
 });

@@ -8,11 +8,11 @@ import { pictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
 const mebibyte = 1024 * 1024;
-export const largestUpload = 30 * mebibyte;
+export const maxUploadBytes = 30 * mebibyte;
 /** The video of a post may be larger than other files: 100 MiB, plus the overhead of the form. */
-export const largestRequest = 110 * mebibyte;
+export const maxRequestBytes = 110 * mebibyte;
 
-interface OpenUpload {
+interface PendingUpload {
   fileId: string;
   /** "" for a profile picture that is uploaded before the account exists. */
   ownerId: string;
@@ -20,19 +20,19 @@ interface OpenUpload {
 }
 
 /** Uploads that `createFile` has prepared, by the secret at the end of their address. */
-const openUploads = declareState(() => new Map<string, OpenUpload>());
+const pendingUploads = declareState(() => new Map<string, PendingUpload>());
 
-type FileKind = Attachment['fileType'];
+type FileType = Attachment['fileType'];
 
 /** Reads an uploaded file. The type of a picture is detected from its content, since the declared type can be wrong. */
-export async function readUpload(upload: unknown, kinds: FileKind[], largest = largestUpload) {
+export async function readUpload(upload: unknown, allowedTypes: FileType[], maxBytes = maxUploadBytes) {
   if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
-  if (upload.size > largest) throw new Refusal('InvalidArgument', 'the file is too large');
+  if (upload.size > maxBytes) throw new Refusal('InvalidArgument', 'the file is too large');
   const bytes = await upload.bytes();
   const file: StoredFile = { type: pictureType(bytes) ?? upload.type, bytes };
   const fileType = attachmentTypeOf(file.type);
-  if (!fileType || !kinds.includes(fileType))
-    throw new Refusal('InvalidArgument', `the file is none of these: ${kinds.join(', ')}`);
+  if (!fileType || !allowedTypes.includes(fileType))
+    throw new Refusal('InvalidArgument', `the file is none of these: ${allowedTypes.join(', ')}`);
   return { file, fileType, filename: upload.name };
 }
 
@@ -46,18 +46,18 @@ export const files: Resolvers = {
   openToAnyone: ['createFile'],
 
   mutations: {
-    createFile({ in: { purpose } }: { in: Pick<OpenUpload, 'purpose'> }, context) {
+    createFile({ in: { purpose } }: { in: Pick<PendingUpload, 'purpose'> }, context) {
       const { data, services, viewerId } = context;
       // Profile pictures can be uploaded during sign-up. Everything else requires a signed-in person.
       const ownerId = purpose === 'ProfileImages' ? viewerId : context.viewer.id;
       const [fileId, secret] = [randomUUID(), randomUUID()];
-      openUploads(data).set(secret, { fileId, ownerId, purpose });
+      pendingUploads(data).set(secret, { fileId, ownerId, purpose });
       return { id: fileId, uploadURL: `${services.url}/uploads/${secret}` };
     },
 
     async uploadAttachment({ file: { payload } }: { file: { payload: unknown } }, { data, viewer }) {
-      const { file, ...described } = await readUpload(payload, ['image', 'video', 'application/pdf']);
-      return attachFile(data, { ownerId: viewer.id, ...described }, file);
+      const { file, ...fileDetails } = await readUpload(payload, ['image', 'video', 'application/pdf']);
+      return attachFile(data, { ownerId: viewer.id, ...fileDetails }, file);
     },
 
     async updateProfileImage({ image }: { image: { profileImage: unknown } }, { data, viewer, absoluteUrl }) {
@@ -83,9 +83,9 @@ export const files: Resolvers = {
  * Stores a file that was sent to an upload address from `createFile`. Each address works once. Returns the HTTP status.
  */
 export function receiveUpload(data: Data, secret: string, bytes: Uint8Array): number {
-  const upload = openUploads(data).get(secret);
+  const upload = pendingUploads(data).get(secret);
   if (!upload) return 404;
-  openUploads(data).delete(secret);
+  pendingUploads(data).delete(secret);
   const type = pictureType(bytes);
   if (!type) return 415;
   const { fileId: id, ownerId, purpose } = upload;

@@ -27,9 +27,9 @@ export function describeOwnPage(
       : content.type === 'LINK'
         ? content.linkMetaData.title
         : content.text;
-  const writer = `@${data.people.get(post.authorId)!.username}`;
+  const author = `@${data.people.get(post.authorId)!.username}`;
   return {
-    title: post.title || text || writer,
+    title: post.title || text || author,
     description: post.title ? text : '',
     imageUrl: pictureOf(post),
   };

@@ -1,7 +1,7 @@
 import { request as requestPlain, type IncomingMessage } from 'node:http';
 import { request as requestSecure } from 'node:https';
 import { isIP } from 'node:net';
-import { isPublicAddress, lookupOnly } from './publicAddress.ts';
+import { isPublicAddress, createFilteredLookup } from './publicAddress.ts';
 
 interface Page {
   /** The address after all redirects. */
@@ -15,28 +15,28 @@ const limits = { milliseconds: 5000, bytes: 512 * 1024, redirects: 5 };
  * Fetches the beginning of a web page, with its meta tags. Throws if the address isn't public, the response isn't HTML,
  * or it takes too long.
  */
-export async function fetchPage(first: URL, isAllowed = isPublicAddress): Promise<Page> {
+export async function fetchPage(startUrl: URL, isAllowed = isPublicAddress): Promise<Page> {
   const signal = AbortSignal.timeout(limits.milliseconds);
-  let url = first;
+  let url = startUrl;
   for (let redirects = 0; redirects <= limits.redirects; redirects += 1) {
-    const answer = await ask(url, signal, isAllowed);
-    const { statusCode = 0, headers } = answer;
+    const response = await sendRequest(url, signal, isAllowed);
+    const { statusCode = 0, headers } = response;
     if (statusCode >= 300 && statusCode < 400 && headers.location) {
-      answer.destroy();
+      response.destroy();
       url = new URL(headers.location, url);
       continue;
     }
     const type = headers['content-type'] ?? '';
     if (statusCode !== 200 || !/^(?:text\/html|application\/xhtml)/i.test(type)) {
-      answer.destroy();
+      response.destroy();
       throw new Error(`expected an HTML page, got status ${statusCode}, ${type}`);
     }
-    return { url, html: decode(await readBeginning(answer), type) };
+    return { url, html: decode(await readBeginning(response), type) };
   }
   throw new Error('too many redirects');
 }
 
-function ask(
+function sendRequest(
   url: URL,
   signal: AbortSignal,
   isAllowed: (address: string) => boolean,
@@ -46,22 +46,22 @@ function ask(
   if (isIP(host) && !isAllowed(host)) throw new Error(`${host} is not a public address`);
   const request = { 'http:': requestPlain, 'https:': requestSecure }[url.protocol];
   if (!request) throw new Error(`unsupported protocol ${url.protocol}`);
-  return new Promise((answer, fail) => {
+  return new Promise((resolve, reject) => {
     const headers = {
       accept: 'text/html',
       'accept-encoding': 'identity',
       'user-agent': 'ombrel-link-preview',
     };
-    request(url, { headers, signal, agent: false, lookup: lookupOnly(isAllowed) }, answer)
-      .on('error', fail)
+    request(url, { headers, signal, agent: false, lookup: createFilteredLookup(isAllowed) }, resolve)
+      .on('error', reject)
       .end();
   });
 }
 
-async function readBeginning(answer: IncomingMessage): Promise<Buffer> {
+async function readBeginning(response: IncomingMessage): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let size = 0;
-  for await (const chunk of answer as AsyncIterable<Buffer>) {
+  for await (const chunk of response as AsyncIterable<Buffer>) {
     chunks.push(chunk);
     size += chunk.length;
     if (size >= limits.bytes) break;
@@ -71,11 +71,11 @@ async function readBeginning(answer: IncomingMessage): Promise<Buffer> {
 
 /** Most pages declare their character encoding in the response's headers, others in the HTML. */
 function decode(bytes: Buffer, type: string): string {
-  const named = /charset\s*=\s*["']?([\w-]+)/i;
-  const [, letters = 'utf-8'] =
-    named.exec(type) ?? named.exec(bytes.subarray(0, 2048).toString('latin1')) ?? [];
+  const charsetPattern = /charset\s*=\s*["']?([\w-]+)/i;
+  const [, charset = 'utf-8'] =
+    charsetPattern.exec(type) ?? charsetPattern.exec(bytes.subarray(0, 2048).toString('latin1')) ?? [];
   try {
-    return new TextDecoder(letters).decode(bytes);
+    return new TextDecoder(charset).decode(bytes);
   } catch {
     return bytes.toString();
   }

@@ -27,8 +27,8 @@ test.each([
   ['example.org', false],
 ])('%s is a public address: %s', (address, expected) => expect(isPublicAddress(address)).toBe(expected));
 
-/** Starts a local web server. `read` fetches its pages, and treats only 127.0.0.1 as public. */
-async function site(listener: RequestListener) {
+/** Starts a local web server. `fetchHtml` fetches its pages, and treats only 127.0.0.1 as public. */
+async function startWebServer(listener: RequestListener) {
   const server = createServer(listener);
   await new Promise<void>((ready) => server.listen(0, '0.0.0.0', ready));
   onTestFinished(() => {
@@ -36,44 +36,44 @@ async function site(listener: RequestListener) {
     server.close();
   });
   const { port } = server.address() as AddressInfo;
-  const read = (path: string, host = '127.0.0.1') =>
+  const fetchHtml = (path: string, host = '127.0.0.1') =>
     fetchPage(new URL(`http://${host}:${port}${path}`), (address) => address === '127.0.0.1').then(
       ({ html }) => html,
       (error: Error) => error.message,
     );
-  return { port, read };
+  return { port, fetchHtml };
 }
 
 test('follows redirects, but not into a private network', async () => {
-  const asked: string[] = [];
-  const { port, read } = await site(({ url = '' }, response) => {
-    asked.push(url);
+  const requestedPaths: string[] = [];
+  const { port, fetchHtml } = await startWebServer(({ url = '' }, response) => {
+    requestedPaths.push(url);
     const [, host, next] = /^\/to\/([^/]+)(.*)/.exec(url) ?? [];
     if (host) response.writeHead(302, { location: `http://${host}:${port}${next}` }).end();
     else response.writeHead(200, { 'content-type': 'text/html' }).end('soup');
   });
-  expect(await read('/to/127.0.0.1/a')).toBe('soup');
-  expect(await read('/to/localhost/b')).toBe('soup');
-  asked.length = 0;
-  expect(await read('/to/127.0.0.2/secret')).toContain('not a public address');
-  expect(await read('/secret', '[::ffff:127.0.0.2]')).toContain('not a public address');
-  expect(asked).toEqual(['/to/127.0.0.2/secret']);
-  expect(await read('/to/127.0.0.1'.repeat(9))).toBe('too many redirects');
+  expect(await fetchHtml('/to/127.0.0.1/a')).toBe('soup');
+  expect(await fetchHtml('/to/localhost/b')).toBe('soup');
+  requestedPaths.length = 0;
+  expect(await fetchHtml('/to/127.0.0.2/secret')).toContain('not a public address');
+  expect(await fetchHtml('/secret', '[::ffff:127.0.0.2]')).toContain('not a public address');
+  expect(requestedPaths).toEqual(['/to/127.0.0.2/secret']);
+  expect(await fetchHtml('/to/127.0.0.1'.repeat(9))).toBe('too many redirects');
   await expect(fetchPage(new URL(`http://localhost:${port}`))).rejects.toThrow('not a public address');
 });
 
 test('reads only the beginning of a page, and no other types of content', async () => {
-  const { read } = await site(({ url }, response) => {
+  const { fetchHtml } = await startWebServer(({ url }, response) => {
     response.writeHead(200, { 'content-type': url === '/film' ? 'video/mp4' : 'text/html; charset=latin1' });
-    const more = () => {
+    const writeMore = () => {
       while (response.write(Buffer.alloc(64 * 1024, 0xe9)));
-      response.once('drain', more);
+      response.once('drain', writeMore);
     };
-    more();
+    writeMore();
   });
-  const html = await read('/endless');
+  const html = await fetchHtml('/endless');
   expect([html.length, html[0]]).toEqual([512 * 1024, 'é']);
-  expect(await read('/film')).toContain('expected an HTML page');
+  expect(await fetchHtml('/film')).toContain('expected an HTML page');
 });
 
 test.each([
@@ -101,18 +101,18 @@ test('reads a malicious page quickly', () => {
 
 test('accepts links without a scheme, but no other schemes and no private addresses', async () => {
   const { controls, url } = await start();
-  const look = (link: string) =>
-    controls.ask<{ linkMetaData: { data: { title: string; url: string } } }>(
+  const loadPreview = (link: string) =>
+    controls.runAs<{ linkMetaData: { data: { title: string; url: string } } }>(
       'ann',
       'query($link: String!) { linkMetaData(link: $link) { data { title url } } }',
       { link },
     );
-  expect((await look(' slowsoup.example ')).linkMetaData.data).toEqual({
+  expect((await loadPreview(' slowsoup.example ')).linkMetaData.data).toEqual({
     title: 'Slow soup',
     url: 'https://slowsoup.example',
   });
-  expect(await outcome(look('javascript:alert(1)'))).toBe('InvalidArgument');
-  expect(await outcome(look('file:///etc/passwd'))).toBe('InvalidArgument');
-  expect(await outcome(look(url))).toBe('NotFound');
-  expect((await look(`${url}/c/street%20food`)).linkMetaData.data.title).toBe('street food');
+  expect(await outcome(loadPreview('javascript:alert(1)'))).toBe('InvalidArgument');
+  expect(await outcome(loadPreview('file:///etc/passwd'))).toBe('InvalidArgument');
+  expect(await outcome(loadPreview(url))).toBe('NotFound');
+  expect((await loadPreview(`${url}/c/street%20food`)).linkMetaData.data.title).toBe('street food');
 });

@@ -2,15 +2,15 @@ import type { LinkMetaData } from '../../data/posts.ts';
 import { declareState } from '../../data/declareState.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
-import { findMadeUpPage } from '../../sample/webPages.ts';
+import { findFictionalPage } from '../../sample/webPages.ts';
 import type { Site } from '../../services.ts';
 import { describeHtml } from './describeHtml.ts';
 import { describeOwnPage } from './describeOwnPage.ts';
 import { fetchPage } from './fetchPage.ts';
 
 /** Caches the latest previews by address, since publishing a post requests the preview of its link again. */
-const seen = declareState(() => new Map<string, LinkMetaData>());
-const mostSeen = 100;
+const previewCache = declareState(() => new Map<string, LinkMetaData>());
+const maxCachedPreviews = 100;
 
 /** Parses a web address as people type it, with or without a scheme: "example.org/soup". */
 export function readLink(text: string): URL {
@@ -21,11 +21,11 @@ export function readLink(text: string): URL {
   return url;
 }
 
-async function look(url: URL, { appUrl, data }: Site): Promise<LinkMetaData> {
+async function fetchLinkMetaData(url: URL, { appUrl, data }: Site): Promise<LinkMetaData> {
   if (url.origin === appUrl)
     return { url: url.href, host: url.host, ...requireFound(describeOwnPage(url, data), 'page') };
-  const madeUp = findMadeUpPage(url);
-  if (madeUp) return madeUp;
+  const fictionalPage = findFictionalPage(url);
+  if (fictionalPage) return fictionalPage;
   const page = await fetchPage(url);
   // Keep the original address, not the one after redirects.
   return { ...describeHtml(page.html, page.url), url: url.href };
@@ -33,13 +33,13 @@ async function look(url: URL, { appUrl, data }: Site): Promise<LinkMetaData> {
 
 export async function loadLinkMetaData(site: Site, text: string): Promise<LinkMetaData> {
   const url = readLink(text);
-  const known = seen(site.data).get(url.href);
-  if (known) return known;
-  const page = await look(url, site);
+  const cached = previewCache(site.data).get(url.href);
+  if (cached) return cached;
+  const page = await fetchLinkMetaData(url, site);
   // Don't cache pages of the app: they change, and not everybody may see them.
   if (url.origin === site.appUrl) return page;
-  const all = seen(site.data).set(url.href, page);
-  if (all.size > mostSeen) all.delete(all.keys().next().value!);
+  const cache = previewCache(site.data).set(url.href, page);
+  if (cache.size > maxCachedPreviews) cache.delete(cache.keys().next().value!);
   return page;
 }
 

@@ -2,7 +2,7 @@ import { lookup } from 'node:dns';
 import { BlockList, isIP, type LookupFunction } from 'node:net';
 
 /** Addresses that aren't public. Without this list, link previews could expose servers in this network. */
-const inside = new BlockList();
+const privateRanges = new BlockList();
 for (const range of [
   '0.0.0.0/8',
   '10.0.0.0/8',
@@ -20,10 +20,10 @@ for (const range of [
   '224.0.0.0/3',
 ]) {
   const [start = '', bits] = range.split('/');
-  inside.addSubnet(start, Number(bits), 'ipv4');
+  privateRanges.addSubnet(start, Number(bits), 'ipv4');
 }
-const ordinary = new BlockList();
-ordinary.addSubnet('2000::', 3, 'ipv6');
+const globalIPv6Range = new BlockList();
+globalIPv6Range.addSubnet('2000::', 3, 'ipv6');
 // These ranges are reserved, or lead to IPv4 addresses.
 for (const [start, bits] of [
   ['2001::', 23],
@@ -31,23 +31,25 @@ for (const [start, bits] of [
   ['2002::', 16],
   ['3fff::', 20],
 ] as const)
-  inside.addSubnet(start, bits, 'ipv6');
+  privateRanges.addSubnet(start, bits, 'ipv6');
 
 export function isPublicAddress(address: string): boolean {
-  if (isIP(address) === 4) return !inside.check(address, 'ipv4');
-  return isIP(address) === 6 && ordinary.check(address, 'ipv6') && !inside.check(address, 'ipv6');
+  if (isIP(address) === 4) return !privateRanges.check(address, 'ipv4');
+  return (
+    isIP(address) === 6 && globalIPv6Range.check(address, 'ipv6') && !privateRanges.check(address, 'ipv6')
+  );
 }
 
 /**
  * Creates a DNS lookup that returns only allowed addresses. It is part of the connection itself, so a host name can't
  * resolve to another address between the check and the connection.
  */
-export const lookupOnly =
+export const createFilteredLookup =
   (isAllowed: (address: string) => boolean): LookupFunction =>
-  (host, options, answer) =>
-    lookup(host, { ...options, all: true }, (error, found) => {
-      const [first, ...others] = error ? [] : found.filter(({ address }) => isAllowed(address));
-      if (!first) answer(error ?? new Error(`${host} is not a public address`), '');
-      else if (options.all) answer(null, [first, ...others]);
-      else answer(null, first.address, first.family);
+  (host, options, callback) =>
+    lookup(host, { ...options, all: true }, (error, addresses) => {
+      const [first, ...others] = error ? [] : addresses.filter(({ address }) => isAllowed(address));
+      if (!first) callback(error ?? new Error(`${host} is not a public address`), '');
+      else if (options.all) callback(null, [first, ...others]);
+      else callback(null, first.address, first.family);
     });

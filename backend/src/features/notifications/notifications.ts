@@ -14,7 +14,7 @@ import { type Cursor, pageOf } from '../../graphql/page.ts';
 import type { Services } from '../../services.ts';
 
 /** Only sent live, but not stored: the app's list doesn't show them, so they must not count as unread. */
-const unlisted: Action[] = ['message', 'comment_reaction'];
+const unlistedActions: Action[] = ['message', 'comment_reaction'];
 
 type NewNotification = NotificationKind & {
   fromId: string;
@@ -26,16 +26,25 @@ type NewNotification = NotificationKind & {
 };
 
 /** Notifies a person of another person's action, unless they have blocked that person or silenced this kind. */
-export function notify({ data, live }: Services, news: NewNotification) {
-  const { action, fromId, receiverId, message, setting, source = noParty, subSource = noParty } = news;
+export function notify({ data, live }: Services, notification: NewNotification) {
+  const {
+    action,
+    fromId,
+    receiverId,
+    message,
+    setting,
+    source = noParty,
+    subSource = noParty,
+  } = notification;
   const receiver = data.people.get(receiverId);
-  const from = data.people.get(fromId);
-  if (!receiver || !from || fromId === receiverId) return;
+  const sender = data.people.get(fromId);
+  if (!receiver || !sender || fromId === receiverId) return;
   if (data.blocks.has(receiverId, fromId) || (setting && receiver.disabledNotifications.has(setting))) return;
-  if (!unlisted.includes(action)) addNotification(data, { receiverId, fromId, action, source, subSource });
+  if (!unlistedActions.includes(action))
+    addNotification(data, { receiverId, fromId, action, source, subSource });
   live.notify(receiverId, {
     action,
-    title: from.username,
+    title: sender.username,
     message,
     fromId,
     fromType: partyType.user,
@@ -46,33 +55,34 @@ export function notify({ data, live }: Services, news: NewNotification) {
   });
 }
 
-const ofPerson = (data: Data, id: string) => data.notifications.filter(({ receiverId }) => receiverId === id);
+const notificationsOf = (data: Data, id: string) =>
+  data.notifications.filter(({ receiverId }) => receiverId === id);
 
-function person({ data, absoluteUrl }: Context, id: string, relation = false) {
+function describePerson({ data, absoluteUrl }: Context, id: string, relation = false) {
   const { username = '', profileImage = '' } = data.people.get(id) ?? {};
   return { id, type: partyType.user, name: username, avatar: absoluteUrl(profileImage), relation };
 }
 
-const party =
-  (of: 'source' | 'subSource') =>
+const createPartyResolver =
+  (field: 'source' | 'subSource') =>
   (notification: Notification, _: unknown, { absoluteUrl }: Context) => ({
-    ...notification[of],
-    avatar: absoluteUrl(notification[of].avatar),
+    ...notification[field],
+    avatar: absoluteUrl(notification[field].avatar),
     relation: false,
   });
 
 export const notifications: Resolvers = {
   queries: {
     notificationGet: ({ cursor }: { cursor: Cursor }, { data, viewer }) =>
-      pageOf(ofPerson(data, viewer.id).toReversed(), cursor),
+      pageOf(notificationsOf(data, viewer.id).toReversed(), cursor),
     notificationGetUnreadCount: (_, { data, viewer }) => ({
-      count: ofPerson(data, viewer.id).filter(({ readAt }) => readAt === null).length,
+      count: notificationsOf(data, viewer.id).filter(({ readAt }) => readAt === null).length,
     }),
   },
 
   mutations: {
     markAllNotificationsAsRead(_, { data, viewer }) {
-      for (const notification of ofPerson(data, viewer.id)) notification.readAt ??= data.now();
+      for (const notification of notificationsOf(data, viewer.id)) notification.readAt ??= data.now();
       return done;
     },
   },
@@ -85,11 +95,11 @@ export const notifications: Resolvers = {
           action === 'user_invited_to_a_circle'
             ? data.circles.get(source.id)?.members.has(viewerId)
             : data.follows.has(viewerId, fromId);
-        return person(context, fromId, relation);
+        return describePerson(context, fromId, relation);
       },
-      receiverInfo: ({ receiverId }: Notification, _, context) => person(context, receiverId),
-      sourceInfo: party('source'),
-      subSourceInfo: party('subSource'),
+      receiverInfo: ({ receiverId }: Notification, _, context) => describePerson(context, receiverId),
+      sourceInfo: createPartyResolver('source'),
+      subSourceInfo: createPartyResolver('subSource'),
       imageURL: ({ source }: Notification, _, { absoluteUrl }) => absoluteUrl(source.avatar),
     },
   },

@@ -1,12 +1,12 @@
 import type { Feature } from '../Feature.ts';
 import { devices } from './devices.ts';
 import { notifications } from './notifications.ts';
-import { addNewsOfTheo } from './sample/newsOfTheo.ts';
+import { addTheosNotifications } from './sample/newsOfTheo.ts';
 
 export const notificationsFeature: Feature = {
   resolvers: {
     devices,
     notifications,
   },
-  addToTown: addNewsOfTheo,
+  addToTown: addTheosNotifications,
 };

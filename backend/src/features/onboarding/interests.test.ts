@@ -7,22 +7,22 @@ const start = backendStarter();
 
 test('every gender gets interests, which lead only to circles that anybody may join', async () => {
   const backend = await start({ scenario: someInterests });
-  const tagsOf = async (gender: string) => {
+  const loadTags = async (gender: string) => {
     const { data } = await ask(backend, 'query ($gender: String!) { getTags(gender: $gender) { id name } }', {
       gender,
     });
     return data!.getTags as { id: string; name: string }[];
   };
   for (const gender of ['male', 'female', 'binary', 'prefer-not-to-say', 'unknown'])
-    expect((await tagsOf(gender)).length).toBeGreaterThanOrEqual(3);
+    expect((await loadTags(gender)).length).toBeGreaterThanOrEqual(3);
 
-  const closed = backend.controls.circle('film cameras');
-  closed.visibility = 'PRIVATE';
+  const privateCircle = backend.controls.circle('film cameras');
+  privateCircle.visibility = 'PRIVATE';
   const { data } = await ask(backend, 'query ($tagIDs: [ID!]!) { getCirclesForTags(tagIDs: $tagIDs) }', {
-    tagIDs: (await tagsOf('unknown')).map(({ id }) => id),
+    tagIDs: (await loadTags('unknown')).map(({ id }) => id),
   });
   expect(data!.getCirclesForTags).toContain(backend.controls.circle('street food').id);
-  expect(data!.getCirclesForTags).not.toContain(closed.id);
+  expect(data!.getCirclesForTags).not.toContain(privateCircle.id);
 });
 
 test('recommends neither oneself nor followed or blocked people', async () => {
@@ -35,12 +35,12 @@ test('recommends neither oneself nor followed or blocked people', async () => {
   ];
   data.follows.set(ann, ben, true);
   data.blocks.set(cleo, ann, true);
-  const answer = await controls.ask(
+  const response = await controls.runAs(
     'ann',
     `{ getRecommendedUsers(input: { kind: FollowDuringOnboardingStep2, cursor: { id: "", limit: 99, dir: forward } }) {
       edges { node { id } } } }`,
   );
-  const { edges } = (answer as { getRecommendedUsers: { edges: { node: { id: string } }[] } })
+  const { edges } = (response as { getRecommendedUsers: { edges: { node: { id: string } }[] } })
     .getRecommendedUsers;
   const ids = edges.map(({ node }) => node.id);
   expect(ids.length).toBeGreaterThan(1);

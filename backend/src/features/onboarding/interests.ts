@@ -17,11 +17,11 @@ export const interests: Resolvers = {
 
   queries: {
     getTags: ({ gender }: { gender: string }, { data }) =>
-      interestsOf(data).filter(({ genders }) => genders.includes(gender) || !isAskedFirst(gender)),
+      interestsOf(data).filter(({ genders }) => genders.includes(gender) || !hasOwnInterests(gender)),
 
     getCirclesForTags({ tagIDs }: { tagIDs: string[] }, { data }) {
-      const chosen = interestsOf(data).filter(({ id }) => tagIDs.includes(id));
-      const ids = new Set(chosen.flatMap(({ circleIds }) => circleIds));
+      const chosenInterests = interestsOf(data).filter(({ id }) => tagIDs.includes(id));
+      const ids = new Set(chosenInterests.flatMap(({ circleIds }) => circleIds));
       // Private circles can only be joined by invitation.
       return [...ids].filter((id) => (data.circles.get(id)?.visibility ?? 'PRIVATE') !== 'PRIVATE');
     },
@@ -29,4 +29,4 @@ export const interests: Resolvers = {
 };
 
 /** Everybody else can choose from all interests. */
-const isAskedFirst = (gender: string) => gender === 'female' || gender === 'male';
+const hasOwnInterests = (gender: string) => gender === 'female' || gender === 'male';

@@ -15,7 +15,7 @@ const languages = [
   ['zh', 'zho', 'Chinese', '中文', '🇨🇳'],
 ] as const;
 
-export const languagesOfTheApp: Resolvers = {
+export const appLanguages: Resolvers = {
   openToAnyone: ['listLanguages'],
 
   queries: {

@@ -1,4 +1,4 @@
-import { blockedEitherWay, type Person } from '../../data/people.ts';
+import { isBlockedEitherWay, type Person } from '../../data/people.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 
@@ -6,13 +6,13 @@ export const recommendingUsers: Resolvers = {
   queries: {
     /** People with the most followers come first. */
     getRecommendedUsers({ input: { cursor } }: { input: { cursor?: Cursor | null } }, { data, viewerId }) {
-      const isNew = ({ id }: Person) =>
-        id !== viewerId && !data.follows.has(viewerId, id) && !blockedEitherWay(data, viewerId, id);
+      const isRecommended = ({ id }: Person) =>
+        id !== viewerId && !data.follows.has(viewerId, id) && !isBlockedEitherWay(data, viewerId, id);
       const { people, follows } = data;
       return pageOf(
         [...people.values()].sort((a, b) => follows.countSourcesOf(b.id) - follows.countSourcesOf(a.id)),
         cursor,
-        isNew,
+        isRecommended,
       );
     },
   },

@@ -14,17 +14,17 @@ const tokenLifetime = 3600;
 export const podActions: Resolvers = {
   mutations: {
     saveApp({ appID }: PodArguments, { data, viewerId }) {
-      findPod(data, appID).saved.set(viewerId, data.now());
+      findPod(data, appID).savedAt.set(viewerId, data.now());
       return done;
     },
 
     upvoteApp({ appID }: PodArguments, { data, viewerId }) {
-      findPod(data, appID).upvoted.set(viewerId, data.now());
+      findPod(data, appID).upvotedAt.set(viewerId, data.now());
       return done;
     },
 
     unupvoteApp({ appID }: PodArguments, { data, viewerId }) {
-      findPod(data, appID).upvoted.delete(viewerId);
+      findPod(data, appID).upvotedAt.delete(viewerId);
       return done;
     },
 
@@ -35,9 +35,9 @@ export const podActions: Resolvers = {
     },
 
     generateUserScopedAppToken({ appID }: PodArguments, { data, viewerId }: Context) {
-      const { id, used } = findPod(data, appID);
+      const { id, usedAt } = findPod(data, appID);
       const now = data.now();
-      used.set(viewerId, now);
+      usedAt.set(viewerId, now);
       const exp = Math.floor(Date.parse(now) / 1000) + tokenLifetime;
       return {
         tokenID: randomUUID(),

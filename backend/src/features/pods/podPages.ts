@@ -3,7 +3,7 @@ import { escapeHtml } from '../../http/escapeHtml.ts';
 import { readToken } from '../../jwt.ts';
 import { findPod } from './pods.ts';
 
-const page = (title: string, body: string) => `<!doctype html><html lang="en"><meta charset="utf-8">
+const renderPage = (title: string, body: string) => `<!doctype html><html lang="en"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>${title}</title><style>
   body { margin: 0; min-height: 100vh; box-sizing: border-box; padding: 24px; display: flex; flex-direction: column;
     align-items: center; justify-content: center; gap: 16px; text-align: center; background: #f6f1ff; color: #232838;
@@ -22,23 +22,24 @@ function readVisit(data: Data, params: URLSearchParams) {
   const pod = findPod(data, claims.podId);
   const person = data.people.get(claims.sub);
   const circle = data.circles.get(params.get('circleId') ?? '');
-  const isThere = circle && pod.circles.has(circle.id) && circle.members.has(claims.sub);
-  return person && isThere ? { pod, person, circle } : undefined;
+  const mayOpenPod = circle && pod.circles.has(circle.id) && circle.members.has(claims.sub);
+  return person && mayOpenPod ? { pod, person, circle } : undefined;
 }
 
 /** The page of every sample pod, which greets the user. */
-export function startPage(data: Data, params: URLSearchParams): string {
+export function renderPodStartPage(data: Data, params: URLSearchParams): string {
   const visit = readVisit(data, params);
-  if (!visit) return page('Pod', '<h1>Who are you?</h1><p>This pod opens from a circle that has it.</p>');
+  if (!visit)
+    return renderPage('Pod', '<h1>Who are you?</h1><p>This pod opens from a circle that has it.</p>');
   const [pod, person, circle] = [visit.pod.name, visit.person.username, visit.circle.name].map(escapeHtml);
-  return page(
+  return renderPage(
     pod!,
     `<h1>Hello, ${person}!</h1><p>This is ${pod} in ${circle}.</p><a href="/pods/finish">finish</a>`,
   );
 }
 
 /** Phones close the pod at this address. In the browser, the app can't see the address, so the page sends a message. */
-export const finishPage = page(
+export const podFinishPage = renderPage(
   'Pod',
   `<p>Done.</p><script>(window.ReactNativeWebView ?? parent).postMessage('finish', '*')</script>`,
 );

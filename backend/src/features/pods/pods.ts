@@ -22,27 +22,27 @@ export interface Pod extends NamedItem {
   reviews: number;
   avgRating: number;
   /** Additional votes in the sample data, which belong to no person. */
-  formerVotes: number;
+  anonymousVotes: number;
   /** Ids of the circles that it runs in. */
   circles: Set<string>;
-  /** When each person last used the pod, by person id. `saved` and `upvoted` have the same structure. */
-  used: Map<string, string>;
-  saved: Map<string, string>;
-  upvoted: Map<string, string>;
+  /** When each person last used the pod, by person id. `savedAt` and `upvotedAt` have the same structure. */
+  usedAt: Map<string, string>;
+  savedAt: Map<string, string>;
+  upvotedAt: Map<string, string>;
 }
 
 const allPods = declareState(() => new Map<string, Pod>());
 
-export const podsIn = (data: Data): Pod[] => [...allPods(data).values()];
+export const getPods = (data: Data): Pod[] => [...allPods(data).values()];
 
 export const findPod = (data: Data, id: string): Pod => requireFound(allPods(data).get(id), 'pod');
 
-export const runsIn = (data: Data, podId: string, { id }: Circle) =>
+export const isPodInCircle = (data: Data, podId: string, { id }: Circle) =>
   allPods(data).get(podId)?.circles.has(id) ?? false;
 
-export const votesFor = ({ formerVotes, upvoted }: Pod) => formerVotes + upvoted.size;
+export const countVotes = ({ anonymousVotes, upvotedAt }: Pod) => anonymousVotes + upvotedAt.size;
 
-export function addPod(data: Data, made: Pick<Pod, 'name'> & Partial<Pod>): Pod {
+export function addPod(data: Data, fields: Pick<Pod, 'name'> & Partial<Pod>): Pod {
   const pod: Pod = {
     id: randomUUID(),
     url: '/pods/start',
@@ -55,12 +55,12 @@ export function addPod(data: Data, made: Pick<Pod, 'name'> & Partial<Pod>): Pod 
     createdAt: data.now(),
     reviews: 0,
     avgRating: 0,
-    formerVotes: 0,
+    anonymousVotes: 0,
     circles: new Set(),
-    used: new Map(),
-    saved: new Map(),
-    upvoted: new Map(),
-    ...made,
+    usedAt: new Map(),
+    savedAt: new Map(),
+    upvotedAt: new Map(),
+    ...fields,
   };
   allPods(data).set(pod.id, pod);
   return pod;

@@ -5,9 +5,9 @@ import { type Post, getReadablePost } from '../../data/posts.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Services } from '../../services.ts';
-import { partyOfCircle } from '../circles/circles.ts';
+import { notificationPartyForCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfPost } from './posts.ts';
+import { notificationPartyForPost } from './posts.ts';
 
 const mayManagePosts = (data: Data, post: Post, personId: string) => {
   const circle = data.circles.get(post.circleId);
@@ -15,7 +15,7 @@ const mayManagePosts = (data: Data, post: Post, personId: string) => {
 };
 
 /** Deletes a post. Notifies its author if another person has removed it. */
-export function removePost(services: Services, post: Post, removerId: string) {
+export function deletePost(services: Services, post: Post, removerId: string) {
   if (post.deletedAt !== null) return;
   post.deletedAt = services.data.now();
   const circle = services.data.circles.get(post.circleId);
@@ -25,18 +25,18 @@ export function removePost(services: Services, post: Post, removerId: string) {
     fromId: removerId,
     receiverId: post.authorId,
     message: `your post was removed from ${circle?.name}`,
-    source: circle ? partyOfCircle(circle) : noParty,
-    subSource: partyOfPost(post),
+    source: circle ? notificationPartyForCircle(circle) : noParty,
+    subSource: notificationPartyForPost(post),
   });
 }
 
 export const deleting: Resolvers = {
   mutations: {
     deletePosts({ data: { ids } }: { data: { ids: string[] } }, { data, services, viewer }) {
-      const chosen = ids.map((id) => getReadablePost(data, data.posts.get(id), viewer.id));
+      const posts = ids.map((id) => getReadablePost(data, data.posts.get(id), viewer.id));
       const mayDelete = (post: Post) => post.authorId === viewer.id || mayManagePosts(data, post, viewer.id);
-      if (!chosen.every(mayDelete)) throw new Refusal('PermissionDenied', 'not all of these are yours');
-      for (const post of chosen) removePost(services, post, viewer.id);
+      if (!posts.every(mayDelete)) throw new Refusal('PermissionDenied', 'not all of these are yours');
+      for (const post of posts) deletePost(services, post, viewer.id);
       return done;
     },
   },

@@ -8,27 +8,31 @@ import { somePosts } from './sample/somePosts.ts';
 const start = backendStarter();
 const startWithPosts = () => start({ scenario: somePosts });
 
-const fields = `
+const postSelection = `
   deletedAt
   context { reaction saved pollAnswerId }
   counters { saves shares impressions reactions }
   pollContent { votedAnswer votesTotal answers { id votesCount } }`;
 
-interface SeenPost {
+interface PostResponse {
   deletedAt: string | null;
   context: { reaction: string; saved: boolean };
   counters: { saves: number; shares: number; impressions: number; reactions: Record<string, number> };
   pollContent: { votedAnswer: string; votesTotal: number; answers: { id: string; votesCount: number }[] };
 }
 
-const see = async ({ controls }: Backend, username: string, shortId: string) =>
-  (await controls.ask<{ getPost: SeenPost }>(username, `{ getPost(shortId: "${shortId}") { ${fields} } }`))
-    .getPost;
+const getPost = async ({ controls }: Backend, username: string, shortId: string) =>
+  (
+    await controls.runAs<{ getPost: PostResponse }>(
+      username,
+      `{ getPost(shortId: "${shortId}") { ${postSelection} } }`,
+    )
+  ).getPost;
 
-const act = ({ controls }: Backend, username: string, field: string) =>
-  outcome(controls.ask(username, `mutation { ${field} { success } }`));
+const runMutation = ({ controls }: Backend, username: string, field: string) =>
+  outcome(controls.runAs(username, `mutation { ${field} { success } }`));
 
-const actionsOf = ({ data }: Backend) => data.notifications.map(({ action }) => action);
+const notifiedActions = ({ data }: Backend) => data.notifications.map(({ action }) => action);
 
 test('reactions and saves count once per person, and only new ones notify the author', async () => {
   const backend = await startWithPosts();
@@ -46,8 +50,8 @@ test('reactions and saves count once per person, and only new ones notify the au
     [save(false), '', 3, 1, 0],
   ];
   for (const [field, reaction, hearts, thumbs, saves] of steps) {
-    expect(await act(backend, 'ann', field)).toBe('done');
-    const { context, counters } = await see(backend, 'ann', 'photo00001');
+    expect(await runMutation(backend, 'ann', field)).toBe('done');
+    const { context, counters } = await getPost(backend, 'ann', 'photo00001');
     expect([field, context.reaction, counters.reactions, counters.saves]).toEqual([
       field,
       reaction,
@@ -55,33 +59,37 @@ test('reactions and saves count once per person, and only new ones notify the au
       saves,
     ]);
   }
-  expect(actionsOf(backend)).toEqual(['post_reaction', 'post_reaction', 'post_saved']);
-  expect(await act(backend, 'ann', react(':tada:'))).toBe('InvalidArgument');
+  expect(notifiedActions(backend)).toEqual(['post_reaction', 'post_reaction', 'post_saved']);
+  expect(await runMutation(backend, 'ann', react(':tada:'))).toBe('InvalidArgument');
 });
 
 test('back ends in the same process don’t share posts', async () => {
-  await act(
+  await runMutation(
     await startWithPosts(),
     'ann',
     `reactToPost(postId: "${postId('photo00001')}", reaction: ":heart:")`,
   );
-  const { context } = await see(await startWithPosts(), 'ann', 'photo00001');
+  const { context } = await getPost(await startWithPosts(), 'ann', 'photo00001');
   expect(context.reaction).toBe('');
 });
 
 test('a second vote replaces the first', async () => {
   const backend = await startWithPosts();
   const vote = (variantId: string) =>
-    act(backend, 'ann', `voteInPoll(data: { postId: "${postId('poll000001')}", variantId: "${variantId}" })`);
-  const poll = async () => (await see(backend, 'ann', 'poll000001')).pollContent;
-  const [left, right] = (await poll()).answers.map(({ id }) => id) as [string, string];
+    runMutation(
+      backend,
+      'ann',
+      `voteInPoll(data: { postId: "${postId('poll000001')}", variantId: "${variantId}" })`,
+    );
+  const getPoll = async () => (await getPost(backend, 'ann', 'poll000001')).pollContent;
+  const [left, right] = (await getPoll()).answers.map(({ id }) => id) as [string, string];
   for (const [answer, counts] of [
     [left, [4, 1]],
     [right, [3, 2]],
     [right, [3, 2]],
   ] as const) {
     expect(await vote(answer)).toBe('done');
-    const { votedAnswer, votesTotal, answers } = await poll();
+    const { votedAnswer, votesTotal, answers } = await getPoll();
     expect([votedAnswer, votesTotal, answers.map(({ votesCount }) => votesCount)]).toEqual([
       answer,
       5,
@@ -93,18 +101,18 @@ test('a second vote replaces the first', async () => {
 
 test('people can delete their own posts, and others if they manage the circle’s posts: all or none', async () => {
   const backend = await startWithPosts();
-  const remove = (username: string, ...shortIds: string[]) =>
-    act(backend, username, `deletePosts(data: { ids: ${JSON.stringify(shortIds.map(postId))} })`);
-  const isDeleted = async (shortId: string) => (await see(backend, 'ann', shortId)).deletedAt !== null;
+  const deletePosts = (username: string, ...shortIds: string[]) =>
+    runMutation(backend, username, `deletePosts(data: { ids: ${JSON.stringify(shortIds.map(postId))} })`);
+  const isDeleted = async (shortId: string) => (await getPost(backend, 'ann', shortId)).deletedAt !== null;
 
-  expect(await remove('ben', 'text000001', 'ownpost001')).toBe('PermissionDenied');
-  expect(await remove('ann', 'profile001')).toBe('PermissionDenied');
+  expect(await deletePosts('ben', 'text000001', 'ownpost001')).toBe('PermissionDenied');
+  expect(await deletePosts('ann', 'profile001')).toBe('PermissionDenied');
   expect(await isDeleted('text000001')).toBe(false);
-  expect(await remove('ben', 'text000001')).toBe('done');
-  expect(await remove('ann', 'photo00001', 'ownpost001')).toBe('done');
-  expect(actionsOf(backend)).toEqual(['post_removed_by_moderator']);
+  expect(await deletePosts('ben', 'text000001')).toBe('done');
+  expect(await deletePosts('ann', 'photo00001', 'ownpost001')).toBe('done');
+  expect(notifiedActions(backend)).toEqual(['post_removed_by_moderator']);
   expect([await isDeleted('text000001'), await isDeleted('photo00001')]).toEqual([true, true]);
-  expect(await act(backend, 'ann', `sharePost(postId: "${postId('photo00001')}")`)).toBe(
+  expect(await runMutation(backend, 'ann', `sharePost(postId: "${postId('photo00001')}")`)).toBe(
     'FailedPrecondition',
   );
 });
@@ -113,15 +121,15 @@ test('only members can access the posts of a private circle', async () => {
   const backend = await startWithPosts();
   const { controls } = backend;
   const circle = controls.circle('street food');
-  const read = (selector: string) => outcome(controls.ask('ben', `{ getPost(${selector}) { id } }`));
+  const readPost = (selector: string) => outcome(controls.runAs('ben', `{ getPost(${selector}) { id } }`));
   circle.visibility = 'PRIVATE';
-  expect(await read('shortId: "photo00001"')).toBe('done');
+  expect(await readPost('shortId: "photo00001"')).toBe('done');
   circle.members.delete(controls.person('ben').id);
   expect([
-    await read('shortId: "photo00001"'),
-    await read(`postId: "${postId('photo00001')}"`),
-    await read('shortId: ""'),
-    await read('shortId: "photo00001", postId: "x"'),
-    await act(backend, 'ben', `viewPost(id: "${postId('photo00001')}")`),
+    await readPost('shortId: "photo00001"'),
+    await readPost(`postId: "${postId('photo00001')}"`),
+    await readPost('shortId: ""'),
+    await readPost('shortId: "photo00001", postId: "x"'),
+    await runMutation(backend, 'ben', `viewPost(id: "${postId('photo00001')}")`),
   ]).toEqual(['PermissionDenied', 'PermissionDenied', 'NotFound', 'InvalidArgument', 'PermissionDenied']);
 });

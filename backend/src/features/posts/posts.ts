@@ -25,7 +25,7 @@ export function pictureOf({ content }: Post): string {
   }
 }
 
-export const partyOfPost = (post: Post): NotificationParty => ({
+export const notificationPartyForPost = (post: Post): NotificationParty => ({
   id: post.id,
   type: partyType.post,
   name: post.title,
@@ -33,7 +33,7 @@ export const partyOfPost = (post: Post): NotificationParty => ({
 });
 
 /** Returns false for deleted content, except for people who may handle the circle's reports. */
-export function mayRead(
+export function mayReadContent(
   { data, viewerId }: Context,
   { deletedAt }: { deletedAt: string | null },
   circleId = '',
@@ -44,17 +44,17 @@ export function mayRead(
 }
 
 /** Creates the resolver of a content field. It returns null if the post has another type or may not be read. */
-const contentAs =
+const createContentResolver =
   <Type extends PostContent['type']>(
     type: Type,
-    write: (content: ContentOf<Type>, post: Post, context: Context) => object,
+    serialize: (content: ContentOf<Type>, post: Post, context: Context) => object,
   ) =>
   (post: Post, _: unknown, context: Context) =>
-    post.content.type === type && mayRead(context, post, post.circleId)
-      ? write(post.content as ContentOf<Type>, post, context)
+    post.content.type === type && mayReadContent(context, post, post.circleId)
+      ? serialize(post.content as ContentOf<Type>, post, context)
       : null;
 
-export const reactionOf = ({ by }: Reactions, personId: string) => by.get(personId) ?? '';
+export const reactionOf = ({ byPerson }: Reactions, personId: string) => byPerson.get(personId) ?? '';
 
 export const posts: Resolvers = {
   queries: {
@@ -72,36 +72,42 @@ export const posts: Resolvers = {
   types: {
     Post: {
       type: ({ content }: Post) => content.type,
-      title: (post: Post, _, context) => (mayRead(context, post, post.circleId) ? post.title : ''),
+      title: (post: Post, _, context) => (mayReadContent(context, post, post.circleId) ? post.title : ''),
       shareLink: ({ shortId }: Post, _, { services }) => `${services.appUrl}/p/${shortId}`,
-      textContent: contentAs('TEXT', (content) => content),
-      imageContent: contentAs('IMAGE', ({ text, url }, _, { absoluteUrl }) => ({
+      textContent: createContentResolver('TEXT', (content) => content),
+      imageContent: createContentResolver('IMAGE', ({ text, url }, _, { absoluteUrl }) => ({
         text,
         url: absoluteUrl(url),
       })),
-      videoContent: contentAs('VIDEO', ({ url, thumbnailUrl, ...content }, _, { absoluteUrl }) => ({
-        ...content,
-        url: absoluteUrl(url),
-        thumbnailUrl: absoluteUrl(thumbnailUrl),
-      })),
-      linkContent: contentAs('LINK', ({ url, linkMetaData }, _, { absoluteUrl }) => ({
+      videoContent: createContentResolver(
+        'VIDEO',
+        ({ url, thumbnailUrl, ...content }, _, { absoluteUrl }) => ({
+          ...content,
+          url: absoluteUrl(url),
+          thumbnailUrl: absoluteUrl(thumbnailUrl),
+        }),
+      ),
+      linkContent: createContentResolver('LINK', ({ url, linkMetaData }, _, { absoluteUrl }) => ({
         url,
         linkMetaData: { ...linkMetaData, imageUrl: absoluteUrl(linkMetaData.imageUrl) },
       })),
-      pollContent: contentAs('POLL', ({ question, answers }, { votes }, { viewerId, absoluteUrl }) => {
-        const chosen = [...votes.values()];
-        const counted = answers.map(({ id, imageUrl, anonymousVotes }) => ({
-          id,
-          imageUrl: absoluteUrl(imageUrl),
-          votesCount: anonymousVotes + chosen.filter((answerId) => answerId === id).length,
-        }));
-        return {
-          question,
-          answers: counted,
-          votesTotal: counted.reduce((sum, { votesCount }) => sum + votesCount, 0),
-          votedAnswer: votes.get(viewerId) ?? '',
-        };
-      }),
+      pollContent: createContentResolver(
+        'POLL',
+        ({ question, answers }, { votes }, { viewerId, absoluteUrl }) => {
+          const votedIds = [...votes.values()];
+          const answersWithVotes = answers.map(({ id, imageUrl, anonymousVotes }) => ({
+            id,
+            imageUrl: absoluteUrl(imageUrl),
+            votesCount: anonymousVotes + votedIds.filter((answerId) => answerId === id).length,
+          }));
+          return {
+            question,
+            answers: answersWithVotes,
+            votesTotal: answersWithVotes.reduce((sum, { votesCount }) => sum + votesCount, 0),
+            votedAnswer: votes.get(viewerId) ?? '',
+          };
+        },
+      ),
       context: ({ reactions, saves, votes }: Post, _, { viewerId }) => ({
         reaction: reactionOf(reactions, viewerId),
         saved: saves.has(viewerId),

@@ -4,8 +4,8 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 
-const document = 'mutation($data: CreatePostInput!) { createPost(data: $data) { id } }';
-const text = { type: 'TEXT', textContent: { text: 'soup today', color: 'blue' } };
+const createPost = 'mutation($data: CreatePostInput!) { createPost(data: $data) { id } }';
+const textPost = { type: 'TEXT', textContent: { text: 'soup today', color: 'blue' } };
 
 test.each([
   ['allowed for a member', 'ben', {}, 'done'],
@@ -19,7 +19,7 @@ test.each([
   if ('off' in rules) circle.disabledOptions.add('ThoughtPosts');
   if ('left' in rules) circle.members.delete(controls.person(who).id);
   if ('blacklisted' in rules) circle.blacklistedWords.add(rules.blacklisted!);
-  expect(await outcome(controls.ask(who, document, { data: { ...text, circleId: circle.id } }))).toBe(
+  expect(await outcome(controls.runAs(who, createPost, { data: { ...textPost, circleId: circle.id } }))).toBe(
     expected,
   );
   expect(data.posts.all.length).toBe(expected === 'done' ? 1 : 0);
@@ -28,12 +28,12 @@ test.each([
 test('retries with the same request id create only one post', async () => {
   const backend = await start();
   const { accessToken } = backend.controls.signIn('ann');
-  const send = async (id: string) => {
-    const { data } = await ask(backend, document, { data: text }, accessToken, id);
+  const publish = async (id: string) => {
+    const { data } = await ask(backend, createPost, { data: textPost }, accessToken, id);
     return (data!.createPost as { id: string }).id;
   };
-  const [first, again] = await Promise.all([send('a'), send('a')]);
-  expect([again, await send('a')]).toEqual([first, first]);
-  expect(await send('b')).not.toBe(first);
+  const [first, retried] = await Promise.all([publish('a'), publish('a')]);
+  expect([retried, await publish('a')]).toEqual([first, first]);
+  expect(await publish('b')).not.toBe(first);
   expect(backend.data.posts.all.length).toBe(2);
 });

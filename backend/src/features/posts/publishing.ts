@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type Circle, holdsBlacklistedWord, rightsIn } from '../../data/circles.ts';
+import { type Circle, containsBlacklistedWord, rightsIn } from '../../data/circles.ts';
 import { storeFile, thumbnailOf } from '../../data/files.ts';
 import { addPost, canSeePost, type Post, type PostContent } from '../../data/posts.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
@@ -9,7 +9,7 @@ import { requireFound, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
 import { loadLinkMetaData, readLink } from '../links/links.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfPost } from './posts.ts';
+import { notificationPartyForPost } from './posts.ts';
 
 interface PostInput {
   type: PostContent['type'];
@@ -21,9 +21,9 @@ interface PostInput {
   pollContent?: { question: string; answers: { imageContent: unknown }[] } | null;
 }
 
-const largestMedia = 100 * 1024 * 1024;
+const maxMediaBytes = 100 * 1024 * 1024;
 
-const optionOfKind = {
+const optionByType = {
   TEXT: 'ThoughtPosts',
   IMAGE: 'PhotoPosts',
   VIDEO: 'VideoPosts',
@@ -61,7 +61,7 @@ function notifyFollowers({ data, services, viewer }: Context, post: Post, messag
         fromId: viewer.id,
         receiverId,
         message,
-        source: { ...partyOfPost(post), name: message },
+        source: { ...notificationPartyForPost(post), name: message },
       });
 }
 
@@ -69,7 +69,7 @@ function checkRights(circle: Circle, personId: string, input: PostInput) {
   const isDirector = circle.members.get(personId)?.role === 'DIRECTOR';
   if (!circle.members.has(personId) || !rightsIn(circle, personId).canPost)
     throw new Refusal('PermissionDenied', 'may not post in this circle');
-  if (circle.disabledOptions.has(optionOfKind[input.type]) && !isDirector)
+  if (circle.disabledOptions.has(optionByType[input.type]) && !isDirector)
     throw new Refusal('PermissionDenied', 'this kind of post is switched off');
   const { textContent, imageContent, videoContent, pollContent } = input;
   const words = [
@@ -79,13 +79,13 @@ function checkRights(circle: Circle, personId: string, input: PostInput) {
     videoContent?.text,
     pollContent?.question,
   ];
-  if (holdsBlacklistedWord(circle, words.join(' ')))
+  if (containsBlacklistedWord(circle, words.join(' ')))
     throw new Refusal('InvalidArgument', 'a word in it is blacklisted');
 }
 
 async function readContent(input: PostInput, { data, services }: Context): Promise<PostContent> {
-  const keep = async (upload: unknown, kind: 'image' | 'video', largest?: number) => {
-    const { file } = await readUpload(upload, [kind], largest);
+  const storeUpload = async (upload: unknown, kind: 'image' | 'video', maxBytes?: number) => {
+    const { file } = await readUpload(upload, [kind], maxBytes);
     return storeFile(data, file);
   };
   const { type, textContent, imageContent, videoContent, linkContent, pollContent } = input;
@@ -95,23 +95,27 @@ async function readContent(input: PostInput, { data, services }: Context): Promi
     return { type, text, more: more ?? '', color };
   }
   if (type === 'IMAGE' && imageContent) {
-    const { url } = await keep(imageContent.imageFile, 'image', largestMedia);
+    const { url } = await storeUpload(imageContent.imageFile, 'image', maxMediaBytes);
     return { type, text: imageContent.text, url };
   }
   if (type === 'VIDEO' && videoContent) {
-    const { url, duration } = await keep(videoContent.videoFile, 'video', largestMedia);
+    const { url, duration } = await storeUpload(videoContent.videoFile, 'video', maxMediaBytes);
     return { type, text: videoContent.text, url, thumbnailUrl: thumbnailOf(url), duration };
   }
   if (type === 'LINK' && linkContent) {
     const { href: url, host } = readLink(linkContent.url);
-    const nothing = { title: '', description: '', imageUrl: '', host, url };
+    const emptyPreview = { title: '', description: '', imageUrl: '', host, url };
     // The author has already seen the preview. Don't let the post fail if the page can't be reached right now.
-    return { type, url, linkMetaData: await loadLinkMetaData(services, url).catch(() => nothing) };
+    return { type, url, linkMetaData: await loadLinkMetaData(services, url).catch(() => emptyPreview) };
   }
   if (type === 'POLL' && pollContent?.answers.length === 2) {
     const answers = [];
     for (const { imageContent: image } of pollContent.answers)
-      answers.push({ id: randomUUID(), imageUrl: (await keep(image, 'image')).url, anonymousVotes: 0 });
+      answers.push({
+        id: randomUUID(),
+        imageUrl: (await storeUpload(image, 'image')).url,
+        anonymousVotes: 0,
+      });
     return { type, question: pollContent.question, answers };
   }
   throw new Refusal('InvalidArgument', 'the content of the post is missing');

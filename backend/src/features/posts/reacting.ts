@@ -1,20 +1,20 @@
 import type { NotificationKind } from '../../data/notifications.ts';
 import { getUndeletedPost, type Post } from '../../data/posts.ts';
-import { react } from '../../data/reactions.ts';
+import { setReaction } from '../../data/reactions.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfPost } from './posts.ts';
+import { notificationPartyForPost } from './posts.ts';
 
 /** Notifies the author of another person's action on their post. */
-function notifyAuthor({ services, viewer }: Context, post: Post, did: string, occasion: NotificationKind) {
+function notifyAuthor({ services, viewer }: Context, post: Post, verb: string, kind: NotificationKind) {
   notify(services, {
-    ...occasion,
+    ...kind,
     fromId: viewer.id,
     receiverId: post.authorId,
-    message: `${viewer.username} ${did} your post`,
-    source: partyOfPost(post),
+    message: `${viewer.username} ${verb} your post`,
+    source: notificationPartyForPost(post),
   });
 }
 
@@ -30,13 +30,13 @@ export const reacting: Resolvers = {
   mutations: {
     reactToPost({ postId, reaction }: { postId: string; reaction: string }, context) {
       const post = getUndeletedPost(context.data, postId, context.viewerId);
-      if (react(post.reactions, context.viewerId, reaction))
+      if (setReaction(post.reactions, context.viewerId, reaction))
         notifyAuthor(context, post, 'reacted to', { action: 'post_reaction', setting: 'likes' });
       return done;
     },
 
     unreactToPost({ postId }: { postId: string }, { data, viewerId }) {
-      react(getUndeletedPost(data, postId, viewerId).reactions, viewerId, undefined);
+      setReaction(getUndeletedPost(data, postId, viewerId).reactions, viewerId, undefined);
       return done;
     },
 

@@ -3,7 +3,7 @@ import { declareState } from '../../data/declareState.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
 /** Milliseconds for which each person had the app in the foreground. */
-const appTime = declareState(() => new Map<string, number>());
+const appScreenTime = declareState(() => new Map<string, number>());
 
 /** Counts views and screen time. */
 export const watching: Resolvers = {
@@ -23,7 +23,10 @@ export const watching: Resolvers = {
     },
 
     saveAppScreenTime({ request }: { request: { duration: number } }, { data, viewerId }) {
-      appTime(data).set(viewerId, (appTime(data).get(viewerId) ?? 0) + Math.max(0, request.duration));
+      appScreenTime(data).set(
+        viewerId,
+        (appScreenTime(data).get(viewerId) ?? 0) + Math.max(0, request.duration),
+      );
       return done;
     },
   },

@@ -21,9 +21,9 @@ const addressBooks = declareState(() => new Map<string, Contact[]>());
 export const contacts: Resolvers = {
   queries: {
     getUserContacts({ searchQuery }: { searchQuery?: string | null }, { data, viewer }) {
-      const wanted = (searchQuery ?? '').trim().toLowerCase();
+      const searchText = (searchQuery ?? '').trim().toLowerCase();
       const all = addressBooks(data).get(viewer.id) ?? [];
-      return { contacts: all.filter(({ name }) => name.toLowerCase().includes(wanted)) };
+      return { contacts: all.filter(({ name }) => name.toLowerCase().includes(searchText)) };
     },
   },
 
@@ -32,32 +32,33 @@ export const contacts: Resolvers = {
       { userContactsInput }: { userContactsInput: { fullName: string; phoneNumber: Phone[] }[] },
       { data, viewer },
     ) {
-      const known = addressBooks(data).get(viewer.id) ?? [];
+      const previousContacts = addressBooks(data).get(viewer.id) ?? [];
       // Contacts without a phone number can't be notified.
-      const sent = userContactsInput.flatMap(({ fullName, phoneNumber: [phone] }) =>
+      const newContacts = userContactsInput.flatMap(({ fullName, phoneNumber: [phone] }) =>
         phone ? { name: fullName || phone.number, phone } : [],
       );
       const idOf = ({ name, phone }: Omit<Contact, 'id'>) =>
-        known.find((each) => each.name === name && each.phone.number === phone.number)?.id ?? randomUUID();
+        previousContacts.find((each) => each.name === name && each.phone.number === phone.number)?.id ??
+        randomUUID();
       addressBooks(data).set(
         viewer.id,
-        sent.map((contact) => ({ id: idOf(contact), ...contact })),
+        newContacts.map((contact) => ({ id: idOf(contact), ...contact })),
       );
       return done;
     },
 
     /** Only checks the request, since this back end sends no text messages. */
     notifyContact(
-      invite: { contactID: string; entityID?: string | null; notifyType: 'INVITE_CIRCLE' | 'SHARE_POST' },
+      request: { contactID: string; entityID?: string | null; notifyType: 'INVITE_CIRCLE' | 'SHARE_POST' },
       { data, viewer },
     ) {
-      const own = addressBooks(data).get(viewer.id) ?? [];
+      const ownContacts = addressBooks(data).get(viewer.id) ?? [];
       requireFound(
-        own.find(({ id }) => id === invite.contactID),
+        ownContacts.find(({ id }) => id === request.contactID),
         'contact',
       );
-      const entityId = invite.entityID ?? '';
-      if (invite.notifyType === 'SHARE_POST') getReadablePost(data, data.posts.get(entityId), viewer.id);
+      const entityId = request.entityID ?? '';
+      if (request.notifyType === 'SHARE_POST') getReadablePost(data, data.posts.get(entityId), viewer.id);
       else if (!requireFound(data.circles.get(entityId), 'circle').members.has(viewer.id))
         throw new Refusal('PermissionDenied', 'not a member');
       return done;

@@ -1,4 +1,4 @@
-import { personByName } from '../../data/people.ts';
+import { findPersonByUsername } from '../../data/people.ts';
 import { requireFreeUsername } from '../../data/usernames.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
@@ -16,7 +16,7 @@ export const editing: Resolvers = {
   queries: {
     checkUsername: ({ username }: { username: string }, { data }) => ({
       username,
-      available: !personByName(data, username),
+      available: !findPersonByUsername(data, username),
     }),
   },
 

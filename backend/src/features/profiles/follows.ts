@@ -1,28 +1,28 @@
-import { blockedEitherWay } from '../../data/people.ts';
+import { isBlockedEitherWay } from '../../data/people.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { notify } from '../notifications/notifications.ts';
 
-const personOf = ({ data }: Context, id: string) => requireFound(data.people.get(id), 'user');
+const getPerson = ({ data }: Context, id: string) => requireFound(data.people.get(id), 'user');
 
 export const follows: Resolvers = {
   queries: {
-    user: ({ id }: { id: string }, context) => personOf(context, id),
+    user: ({ id }: { id: string }, context) => getPerson(context, id),
   },
 
   mutations: {
     getUserStats({ userID }: { userID: string }, context) {
-      const { id } = personOf(context, userID);
+      const { id } = getPerson(context, userID);
       const { follows } = context.data;
       return { followers: follows.countSourcesOf(id), following: follows.targetsOf(id).length };
     },
 
     changeFollowStatus({ userId, shouldFollow }: { userId: string; shouldFollow: boolean }, context) {
       const { data, services, viewer } = context;
-      const { id } = personOf(context, userId);
+      const { id } = getPerson(context, userId);
       if (id === viewer.id) throw new Refusal('InvalidArgument', 'nobody follows themselves');
-      if (shouldFollow && blockedEitherWay(data, id, viewer.id))
+      if (shouldFollow && isBlockedEitherWay(data, id, viewer.id))
         throw new Refusal('FailedPrecondition', 'one has blocked the other');
       const isNew = shouldFollow && !data.follows.has(viewer.id, id);
       data.follows.set(viewer.id, id, shouldFollow);

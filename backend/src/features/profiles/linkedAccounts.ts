@@ -4,32 +4,36 @@ import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { Refusal } from '../../refusal.ts';
 
-interface Link {
+interface LinkRequest {
   request: { code: string; redirectUri: string };
 }
 
 const week = 7 * 24 * 3600_000;
 
 /** Formats "2024-06-14T…" as "14.06.2024". */
-const dayOf = (time: string) => time.slice(0, 10).split('-').reverse().join('.');
+const formatDay = (time: string) => time.slice(0, 10).split('-').reverse().join('.');
 
-const asDiscord = ({ name, linkedAt }: LinkedAccount) => ({
+const toDiscordAccount = ({ name, linkedAt }: LinkedAccount) => ({
   username: name,
   discriminator: '0',
   profileURL: `https://discord.com/users/${encodeURIComponent(name)}`,
-  linkedDate: dayOf(linkedAt),
+  linkedDate: formatDay(linkedAt),
 });
 
-const asRoblox = ({ name, linkedAt, since }: LinkedAccount) => ({
+const toRobloxAccount = ({ name, linkedAt, since }: LinkedAccount) => ({
   name,
   nickname: name,
   preferredUsername: name,
   createdAt: since,
   profileURL: `https://www.roblox.com/search/users?keyword=${encodeURIComponent(name)}`,
-  linkedDate: dayOf(linkedAt),
+  linkedDate: formatDay(linkedAt),
 });
 
-function link(kind: 'discord' | 'roblox', { code, redirectUri }: Link['request'], { data, viewer }: Context) {
+function linkAccount(
+  kind: 'discord' | 'roblox',
+  { code, redirectUri }: LinkRequest['request'],
+  { data, viewer }: Context,
+) {
   const account = redeemAuthorizationCode(data, kind, code, redirectUri);
   if (!account) throw new Refusal('InvalidArgument', 'no such code, or one for another address');
   const owner = ownerOfAccount(data, kind, account.name);
@@ -42,16 +46,16 @@ export const linkedAccounts: Resolvers = {
   queries: {
     getLinkedAccounts(_, { data, viewer }) {
       const { discord, roblox } = linkedAccountsOf(data, viewer.id);
-      return { discord: discord && asDiscord(discord), roblox: roblox && asRoblox(roblox) };
+      return { discord: discord && toDiscordAccount(discord), roblox: roblox && toRobloxAccount(roblox) };
     },
   },
 
   mutations: {
-    linkDiscordAccount: ({ request }: Link, context) => ({
-      account: asDiscord(link('discord', request, context)),
+    linkDiscordAccount: ({ request }: LinkRequest, context) => ({
+      account: toDiscordAccount(linkAccount('discord', request, context)),
     }),
-    linkRobloxAccount: ({ request }: Link, context) => ({
-      account: asRoblox(link('roblox', request, context)),
+    linkRobloxAccount: ({ request }: LinkRequest, context) => ({
+      account: toRobloxAccount(linkAccount('roblox', request, context)),
     }),
 
     unlinkDiscordAccount(_, { data, viewer }) {
@@ -69,8 +73,8 @@ export const linkedAccounts: Resolvers = {
       if (!name) throw new Refusal('InvalidArgument', 'a name is missing');
       if (name === accounts.roblox?.name) return done;
       const now = data.now();
-      const { robloxNameChangedAt: changedAt } = accounts;
-      if (changedAt && Date.parse(now) - Date.parse(changedAt) < week)
+      const { robloxNameChangedAt: lastChange } = accounts;
+      if (lastChange && Date.parse(now) - Date.parse(lastChange) < week)
         throw new Refusal('PermissionDenied', 'it was changed less than a week ago');
       accounts.roblox = { name, since: '', linkedAt: now };
       accounts.robloxNameChangedAt = now;

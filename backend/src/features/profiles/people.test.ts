@@ -1,38 +1,38 @@
 import { expect, test } from 'vitest';
-import { participantIn } from '../../data/chats.ts';
+import { findParticipant } from '../../data/chats.ts';
 import { addTownPeople } from '../../sample/people.ts';
 import { outcome } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 
-async function fourPeople() {
+async function startWithFourPeople() {
   const backend = await start();
   const { controls, data } = backend;
   addTownPeople(data, ['cleo', 'jonas']);
-  const id = (username: string) => controls.person(username).id;
+  const idOf = (username: string) => controls.person(username).id;
   return {
     ...backend,
-    id,
+    idOf,
     block: (who: string, whom: string, shouldBlock = true) =>
-      controls.ask(
+      controls.runAs(
         who,
-        `mutation { changeBlockStatus(userId: "${id(whom)}", shouldBlock: ${shouldBlock}) { success } }`,
+        `mutation { changeBlockStatus(userId: "${idOf(whom)}", shouldBlock: ${shouldBlock}) { success } }`,
       ),
-    chat: (who: string, ...people: string[]) =>
-      controls.ask<{ createSingleChat: { id: string } }>(
+    createChat: (who: string, ...people: string[]) =>
+      controls.runAs<{ createSingleChat: { id: string } }>(
         who,
-        `mutation { createSingleChat(chatConfiguration: { userIds: ${JSON.stringify(people.map(id))} }) { id } }`,
+        `mutation { createSingleChat(chatConfiguration: { userIds: ${JSON.stringify(people.map(idOf))} }) { id } }`,
       ),
   };
 }
 
 test('blocking ends following in both directions, and hides both people from each other’s search', async () => {
-  const { controls, data, id, block } = await fourPeople();
-  data.follows.set(id('ann'), id('cleo'), true);
-  data.follows.set(id('cleo'), id('ann'), true);
+  const { controls, data, idOf, block } = await startWithFourPeople();
+  data.follows.set(idOf('ann'), idOf('cleo'), true);
+  data.follows.set(idOf('cleo'), idOf('ann'), true);
   const search = async (who: string, text: string) => {
-    const { usersConnection } = await controls.ask<{ usersConnection: { edges: object[] } }>(
+    const { usersConnection } = await controls.runAs<{ usersConnection: { edges: object[] } }>(
       who,
       `{ usersConnection(searchQuery: "${text}", cursor: { id: "", limit: 10, dir: forward }) {
            edges { node { username } relations { followedBy following } }
@@ -44,7 +44,7 @@ test('blocking ends following in both directions, and hides both people from eac
     { node: { username: 'cleo' }, relations: { followedBy: true, following: true } },
   ]);
   await block('cleo', 'ann');
-  expect([data.follows.has(id('ann'), id('cleo')), data.follows.has(id('cleo'), id('ann'))]).toEqual([
+  expect([data.follows.has(idOf('ann'), idOf('cleo')), data.follows.has(idOf('cleo'), idOf('ann'))]).toEqual([
     false,
     false,
   ]);
@@ -54,22 +54,22 @@ test('blocking ends following in both directions, and hides both people from eac
 });
 
 test('two people have only one direct chat, which reopens for a person who has left it', async () => {
-  const { controls, data, id, chat, block } = await fourPeople();
-  const { createSingleChat: made } = await chat('ann', 'ann', 'cleo');
-  await controls.ask('ann', `mutation { leaveChat(chatId: "${made.id}") { success } }`);
-  expect(participantIn(data.chats.get(made.id)!, id('ann'))).toBeUndefined();
-  expect((await chat('ann', 'cleo', 'ann')).createSingleChat.id).toBe(made.id);
-  expect(participantIn(data.chats.get(made.id)!, id('ann'))).toBeDefined();
+  const { controls, data, idOf, createChat, block } = await startWithFourPeople();
+  const { createSingleChat: createdChat } = await createChat('ann', 'ann', 'cleo');
+  await controls.runAs('ann', `mutation { leaveChat(chatId: "${createdChat.id}") { success } }`);
+  expect(findParticipant(data.chats.get(createdChat.id)!, idOf('ann'))).toBeUndefined();
+  expect((await createChat('ann', 'cleo', 'ann')).createSingleChat.id).toBe(createdChat.id);
+  expect(findParticipant(data.chats.get(createdChat.id)!, idOf('ann'))).toBeDefined();
 
-  const before = data.chats.size;
+  const chatCountBefore = data.chats.size;
   controls.person('jonas').onlyMessagesFromFollowed = true;
   await block('cleo', 'ben');
   expect([
-    await outcome(chat('ann', 'ann')),
-    await outcome(chat('ann', 'cleo', 'jonas')),
-    await outcome(chat('ann', 'ann', 'cleo', 'jonas')),
-    await outcome(chat('ann', 'ann', 'jonas')),
-    await outcome(chat('ben', 'ben', 'cleo')),
+    await outcome(createChat('ann', 'ann')),
+    await outcome(createChat('ann', 'cleo', 'jonas')),
+    await outcome(createChat('ann', 'ann', 'cleo', 'jonas')),
+    await outcome(createChat('ann', 'ann', 'jonas')),
+    await outcome(createChat('ben', 'ben', 'cleo')),
   ]).toEqual([
     'InvalidArgument',
     'InvalidArgument',
@@ -77,5 +77,5 @@ test('two people have only one direct chat, which reopens for a person who has l
     'FailedPrecondition',
     'FailedPrecondition',
   ]);
-  expect(data.chats.size).toBe(before);
+  expect(data.chats.size).toBe(chatCountBefore);
 });

@@ -8,7 +8,7 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
 
-const question = `query ($id: String!, $userID: ID!) {
+const query = `query ($id: String!, $userID: ID!) {
   getUserPosts(
     userId: $id, sortingType: NEW, cursor: { id: "", limit: 10, dir: forward }, returnWithoutCircle: true
   ) { edges { node { textContent { text } } } }
@@ -16,7 +16,7 @@ const question = `query ($id: String!, $userID: ID!) {
   getUserContentCounters(userId: $userID) { posts comments likes dislikes commentsLikes commentsDislikes }
 }`;
 
-interface Answer {
+interface ContentResponse {
   getUserPosts: { edges: { node: { textContent: { text: string } } }[] };
   getUserComments: { edges: { node: { text: string } }[] };
   getUserContentCounters: Record<string, number>;
@@ -28,37 +28,46 @@ test('a profile lists posts and comments, newest first, and those in private cir
   const circle = controls.circle('street food');
   circle.visibility = 'PRIVATE';
   const [ann, ben] = [personId('ann'), personId('ben')];
-  const at = (minute: number) => new Date(Date.UTC(2026, 0, 1, 12, minute)).toISOString();
-  const post = (words: string, minute: number, more: object) =>
-    addPost(data, { authorId: ben, content: text(words), createdAt: at(minute), ...more });
-  const open = post('on my profile', 1, {
-    reactions: { by: new Map(), anonymousReactions: { ':heart:': 5 } },
+  const atMinute = (minute: number) => new Date(Date.UTC(2026, 0, 1, 12, minute)).toISOString();
+  const addBensPost = (words: string, minute: number, fields: object) =>
+    addPost(data, { authorId: ben, content: text(words), createdAt: atMinute(minute), ...fields });
+  const profilePost = addBensPost('on my profile', 1, {
+    reactions: { byPerson: new Map(), anonymousReactions: { ':heart:': 5 } },
   });
-  const secret = post('for members', 2, { circleId: circle.id });
-  post('regretted', 3, { deletedAt: at(4) });
-  const say = (postId: string, words: string, minute: number, more: object = {}) =>
-    addComment(data, { postId, parentId: '', authorId: ben, text: words, createdAt: at(minute), ...more });
-  say(secret.id, 'a secret', 5, { reactions: { by: new Map(), anonymousReactions: { ':thumbsdown:': 2 } } });
-  say(open.id, 'said later', 7);
-  say(open.id, 'said earlier', 6);
-  say(open.id, 'taken back', 8, { deletedAt: at(9) });
-  say(open.id, 'by another', 9, { authorId: ann });
+  const circlePost = addBensPost('for members', 2, { circleId: circle.id });
+  addBensPost('regretted', 3, { deletedAt: atMinute(4) });
+  const addBensComment = (postId: string, words: string, minute: number, fields: object = {}) =>
+    addComment(data, {
+      postId,
+      parentId: '',
+      authorId: ben,
+      text: words,
+      createdAt: atMinute(minute),
+      ...fields,
+    });
+  addBensComment(circlePost.id, 'a secret', 5, {
+    reactions: { byPerson: new Map(), anonymousReactions: { ':thumbsdown:': 2 } },
+  });
+  addBensComment(profilePost.id, 'said later', 7);
+  addBensComment(profilePost.id, 'said earlier', 6);
+  addBensComment(profilePost.id, 'taken back', 8, { deletedAt: atMinute(9) });
+  addBensComment(profilePost.id, 'by another', 9, { authorId: ann });
 
-  const seenBy = async (username: string) => {
-    const answer = await controls.ask<Answer>(username, question, { id: ben, userID: ben });
+  const contentSeenBy = async (username: string) => {
+    const response = await controls.runAs<ContentResponse>(username, query, { id: ben, userID: ben });
     return {
-      posts: answer.getUserPosts.edges.map(({ node }) => node.textContent.text),
-      comments: answer.getUserComments.edges.map(({ node }) => node.text),
-      counters: answer.getUserContentCounters,
+      posts: response.getUserPosts.edges.map(({ node }) => node.textContent.text),
+      comments: response.getUserComments.edges.map(({ node }) => node.text),
+      counters: response.getUserContentCounters,
     };
   };
   const counters = { posts: 2, comments: 5, likes: 5, dislikes: 0, commentsLikes: 0, commentsDislikes: 2 };
-  expect(await seenBy('ann')).toEqual({
+  expect(await contentSeenBy('ann')).toEqual({
     posts: ['for members', 'on my profile'],
     comments: ['said later', 'said earlier', 'a secret'],
     counters,
   });
-  expect(await seenBy('cleo')).toEqual({
+  expect(await contentSeenBy('cleo')).toEqual({
     posts: ['on my profile'],
     comments: ['said later', 'said earlier'],
     counters,

@@ -5,12 +5,12 @@ import { countComments } from '../../data/comments.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { requireFound } from '../../refusal.ts';
-import { type Order, sorted } from '../circles/posts.ts';
+import { type SortingType, sortPosts } from '../circles/posts.ts';
 
-interface PostsAsked {
+interface UserPostsQuery {
   userId: string;
   cursor: Cursor;
-  sortingType: Order;
+  sortingType: SortingType;
   returnWithoutCircle?: boolean | null;
 }
 
@@ -20,24 +20,26 @@ const postsOf = ({ posts }: Data, personId: string) =>
 const commentsOf = ({ comments }: Data, personId: string) =>
   [...comments.values()].filter(({ authorId }) => authorId === personId);
 
-const isThere = ({ deletedAt }: { deletedAt: string | null }) => deletedAt === null;
+const isNotDeleted = ({ deletedAt }: { deletedAt: string | null }) => deletedAt === null;
 
 const sumOf = <Item>(items: readonly Item[], count: (item: Item) => number) =>
   items.reduce((sum, item) => sum + count(item), 0);
 
-const likes = ({ reactions }: { reactions: Reactions }) => countReactions(reactions)[':heart:'];
-const dislikes = ({ reactions }: { reactions: Reactions }) => countReactions(reactions)[':thumbsdown:'];
+const likesOf = ({ reactions }: { reactions: Reactions }) => countReactions(reactions)[':heart:'];
+const dislikesOf = ({ reactions }: { reactions: Reactions }) => countReactions(reactions)[':thumbsdown:'];
 
 /** A person's posts and comments, and the reactions to them. */
 export const profileContent: Resolvers = {
   queries: {
-    getUserPosts({ userId, cursor, sortingType, returnWithoutCircle }: PostsAsked, { data, viewerId }) {
+    getUserPosts({ userId, cursor, sortingType, returnWithoutCircle }: UserPostsQuery, { data, viewerId }) {
       const { id } = requireFound(data.people.get(userId), 'user');
       return pageOf(
-        sorted(data, postsOf(data, id), sortingType),
+        sortPosts(data, postsOf(data, id), sortingType),
         cursor,
         (post) =>
-          isThere(post) && (returnWithoutCircle || post.circleId !== '') && canSeePost(data, post, viewerId),
+          isNotDeleted(post) &&
+          (returnWithoutCircle || post.circleId !== '') &&
+          canSeePost(data, post, viewerId),
       );
     },
 
@@ -46,26 +48,26 @@ export const profileContent: Resolvers = {
       return pageOf(
         commentsOf(data, id).sort((a, b) => Date.parse(b.createdAt) - Date.parse(a.createdAt)),
         cursor,
-        (comment) => isThere(comment) && canSeePost(data, data.posts.get(comment.postId)!, viewerId),
+        (comment) => isNotDeleted(comment) && canSeePost(data, data.posts.get(comment.postId)!, viewerId),
       );
     },
 
     getUserContentCounters({ userId }: { userId: string }, { data }) {
       const { id, views } = requireFound(data.people.get(userId), 'user');
-      const posts = postsOf(data, id).filter(isThere);
-      const comments = commentsOf(data, id).filter(isThere);
+      const posts = postsOf(data, id).filter(isNotDeleted);
+      const comments = commentsOf(data, id).filter(isNotDeleted);
       return {
         posts: posts.length,
         views,
-        likes: sumOf(posts, likes),
+        likes: sumOf(posts, likesOf),
         comments: sumOf(posts, (post) => countComments(post.comments)),
         saves: sumOf(posts, ({ saves, anonymousSaves }) => saves.size + anonymousSaves),
         shares: sumOf(posts, ({ shares }) => shares),
         impressions: sumOf(posts, ({ impressions }) => impressions),
         votes: sumOf(posts, ({ votes }) => votes.size),
-        dislikes: sumOf(posts, dislikes),
-        commentsLikes: sumOf(comments, likes),
-        commentsDislikes: sumOf(comments, dislikes),
+        dislikes: sumOf(posts, dislikesOf),
+        commentsLikes: sumOf(comments, likesOf),
+        commentsDislikes: sumOf(comments, dislikesOf),
         commentsImpressions: 0,
       };
     },

@@ -1,10 +1,10 @@
-import { personByName, type Person } from '../../data/people.ts';
+import { findPersonByUsername, type Person } from '../../data/people.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { requireFound } from '../../refusal.ts';
 
 /** Fields that private and public profiles have in common. */
-const shared = {
+const sharedFields = {
   profileImage: (person: Person, _: unknown, { absoluteUrl }: Context) => absoluteUrl(person.profileImage),
   coverImage: (person: Person, _: unknown, { absoluteUrl }: Context) => absoluteUrl(person.coverImage),
   shareLink: (person: Person, _: unknown, { services }: Context) =>
@@ -16,7 +16,7 @@ export const profiles: Resolvers = {
   queries: {
     myProfile: (_, { viewer }) => viewer,
     profileGetUserIDByName: ({ userName }: { userName: string }, { data }) => ({
-      userId: personByName(data, userName)?.id ?? '',
+      userId: findPersonByUsername(data, userName)?.id ?? '',
     }),
     contentStatsForProfile({ userID }: { userID: string }, { data }) {
       const { id, likes, views } = requireFound(data.people.get(userID), 'user');
@@ -26,7 +26,7 @@ export const profiles: Resolvers = {
 
   types: {
     PrivateProfile: {
-      ...shared,
+      ...sharedFields,
       melonsAmount: () => 0,
       meta: ({ pendingSteps }: Person) => ({ pendingSteps }),
     },
@@ -37,7 +37,7 @@ export const profiles: Resolvers = {
       }),
     },
     PublicProfile: {
-      ...shared,
+      ...sharedFields,
       age: (person: Person, _, { viewerId }) => (person.id === viewerId ? person.age : null),
       isFollowing: ({ id }: Person, _, { data, viewerId }) => data.follows.has(viewerId, id),
       followsMe: ({ id }: Person, _, { data, viewerId }) => data.follows.has(id, viewerId),

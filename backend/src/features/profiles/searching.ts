@@ -1,37 +1,37 @@
-import { matchesName, blockedEitherWay, type Person } from '../../data/people.ts';
+import { matchesName, isBlockedEitherWay, type Person } from '../../data/people.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { requireFound } from '../../refusal.ts';
 
-export interface Search {
+export interface PeopleQuery {
   searchQuery: string;
   cursor: Cursor;
 }
 
 /** Searches people by name. Leaves out people whom the viewer has blocked, or who have blocked the viewer. */
-export function pageOfPeople(
-  { searchQuery, cursor }: Search,
+export function searchPeople(
+  { searchQuery, cursor }: PeopleQuery,
   { data, viewerId }: Context,
-  belongs: (person: Person) => boolean = () => true,
+  isCandidate: (person: Person) => boolean = () => true,
 ) {
-  const fits = (person: Person) =>
-    belongs(person) && matchesName(person, searchQuery) && !blockedEitherWay(data, viewerId, person.id);
+  const matches = (person: Person) =>
+    isCandidate(person) && matchesName(person, searchQuery) && !isBlockedEitherWay(data, viewerId, person.id);
   return pageOf(
     [...data.people.values()].sort((a, b) => a.username.localeCompare(b.username)),
     cursor,
-    fits,
+    matches,
   );
 }
 
 export const searching: Resolvers = {
   queries: {
-    usersConnection: (search: Search, context) => pageOfPeople(search, context),
+    usersConnection: (search: PeopleQuery, context) => searchPeople(search, context),
 
-    followersConnection({ userId, ...search }: Search & { userId: string }, context) {
+    followersConnection({ userId, ...search }: PeopleQuery & { userId: string }, context) {
       const { people, follows } = context.data;
       const { id } = requireFound(people.get(userId), 'user');
-      return pageOfPeople(search, context, (person) => follows.has(person.id, id));
+      return searchPeople(search, context, (person) => follows.has(person.id, id));
     },
   },
 };

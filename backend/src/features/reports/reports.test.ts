@@ -7,43 +7,46 @@ import { reportsOf } from './storedReports.ts';
 
 const start = backendStarter();
 
-const inCircle = 'mutation ($reportInput: ReportInput!) { report(reportInput: $reportInput) { success } }';
-const toOperators = 'mutation ($info: CreateReportInput!) { createReport(info: $info) { success } }';
+const reportToCircle =
+  'mutation ($reportInput: ReportInput!) { report(reportInput: $reportInput) { success } }';
+const reportToOperators = 'mutation ($info: CreateReportInput!) { createReport(info: $info) { success } }';
 
 test('only moderators see the number of reports in their circle', async () => {
   const backend = await start({ scenario: somePosts });
   const { controls, data } = backend;
   const circle = controls.circle('street food');
   const report = (entity: string, anyId: string, circleId = circle.id) => {
-    const about = { anyId, circleId, reportType: entity };
-    return outcome(controls.ask('ben', inCircle, { reportInput: { ...about, reason: 'SPAM', comment: '' } }));
+    const content = { anyId, circleId, reportType: entity };
+    return outcome(
+      controls.runAs('ben', reportToCircle, { reportInput: { ...content, reason: 'SPAM', comment: '' } }),
+    );
   };
-  const direct = controls.chat('ann', 'ben').messages[0]!.id;
+  const directMessageId = controls.chat('ann', 'ben').messages[0]!.id;
   expect(await report('POST', postId('photo00001'))).toBe('done');
   expect(await report('COMMENT', data.posts.getByShortId('text000001')!.comments[0]!.id)).toBe('done');
-  expect(await report('MESSAGE', await controls.say('ann', circle.chatId, 'hi'))).toBe('done');
-  expect(await report('MESSAGE', direct)).toBe('InvalidArgument');
+  expect(await report('MESSAGE', await controls.sendMessage('ann', circle.chatId, 'hi'))).toBe('done');
+  expect(await report('MESSAGE', directMessageId)).toBe('InvalidArgument');
   expect(await report('POST', postId('profile001'), '')).toBe('InvalidArgument');
   expect(await report('POST', 'nothing')).toBe('NotFound');
-  const counted = async (username: string) => {
+  const getReportsCount = async (username: string) => {
     const query = `{ getCircleById(getCircleByIdInput: { circleId: "${circle.id}" }) { reportsCount } }`;
-    return (await controls.ask<{ getCircleById: object }>(username, query)).getCircleById;
+    return (await controls.runAs<{ getCircleById: object }>(username, query)).getCircleById;
   };
-  expect(await counted('ann')).toEqual({ reportsCount: 3 });
-  expect(await counted('ben')).toEqual({ reportsCount: 0 });
+  expect(await getReportsCount('ann')).toEqual({ reportsCount: 3 });
+  expect(await getReportsCount('ben')).toEqual({ reportsCount: 0 });
 });
 
 test('a report to the operators needs one of their reasons, and content that the reporter can see', async () => {
   const { controls, data } = await start({ scenario: somePosts });
   const { id } = controls.chat('ann', 'ben').messages[0]!;
-  const { reportReasons } = await controls.ask<{ reportReasons: { reason: string }[] }>(
+  const { reportReasons } = await controls.runAs<{ reportReasons: { reason: string }[] }>(
     'ann',
     '{ reportReasons(entity: MESSAGE) { id reason } }',
   );
   const reason = reportReasons[0]!.reason;
   const report = (changes: object) =>
     outcome(
-      controls.ask('ann', toOperators, {
+      controls.runAs('ann', reportToOperators, {
         info: { entityID: id, entity: 'MESSAGE', reason, description: 'why', ...changes },
       }),
     );

@@ -6,15 +6,15 @@ import { runIdempotently } from '../../graphql/runIdempotently.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { getReadableChat } from '../chat/chats.ts';
 import { getMessageWithChat } from '../chat/messages.ts';
-import { partyOfCircle } from '../circles/circles.ts';
+import { notificationPartyForCircle } from '../circles/circles.ts';
 import { getCommentWithPost } from '../comments/comments.ts';
 import { notify } from '../notifications/notifications.ts';
-import { partyOfPost } from '../posts/posts.ts';
+import { notificationPartyForPost } from '../posts/posts.ts';
 import { getReadableSlice } from '../slices/slices.ts';
 import { reasonsFor } from './reportReasons.ts';
 import { addReport } from './storedReports.ts';
 
-interface GlobalReport {
+interface OperatorReport {
   entityID: string;
   entity: string;
   reason: string;
@@ -30,7 +30,7 @@ interface CircleReport {
 }
 
 /** Returns the circle of the reported content, "" without one. Refuses if the reporter can't see the content. */
-function circleOf(context: Context, entity: string, id: string): string {
+function findCircleIdOfContent(context: Context, entity: string, id: string): string {
   const { data, viewerId } = context;
   if (entity === 'POST') return getReadablePost(data, data.posts.get(id), viewerId).circleId;
   if (entity === 'COMMENT') return getCommentWithPost(context, id).post.circleId;
@@ -53,8 +53,8 @@ function notifyModerators({ services, viewer }: Context, circle: Circle, post: P
         fromId: viewer.id,
         receiverId,
         message: `a post in ${circle.name} was reported`,
-        source: partyOfCircle(circle),
-        subSource: partyOfPost(post),
+        source: notificationPartyForCircle(circle),
+        subSource: notificationPartyForPost(post),
       });
 }
 
@@ -64,11 +64,11 @@ export const reports: Resolvers = {
   },
 
   mutations: {
-    createReport: ({ info }: { info: GlobalReport }, context) =>
+    createReport: ({ info }: { info: OperatorReport }, context) =>
       runIdempotently(context, async () => {
         const { data, viewerId: reporterId } = context;
         const { entityID: entityId, entity, reason, description } = info;
-        circleOf(context, entity, entityId);
+        findCircleIdOfContent(context, entity, entityId);
         if (!reasonsFor(entity).some((known) => known.reason === reason))
           throw new Refusal('InvalidArgument', 'no such reason');
         addReport(data, { reporterId, circleId: '', entityId, entity, reason, description });
@@ -81,7 +81,7 @@ export const reports: Resolvers = {
         const { anyId: entityId, circleId, reportType: entity, reason, comment: description } = reportInput;
         if (!['POST', 'COMMENT', 'MESSAGE'].includes(entity))
           throw new Refusal('InvalidArgument', 'moderators decide on posts, comments and messages');
-        if (!circleId || circleOf(context, entity, entityId) !== circleId)
+        if (!circleId || findCircleIdOfContent(context, entity, entityId) !== circleId)
           throw new Refusal('InvalidArgument', 'it is not in this circle');
         addReport(data, { reporterId, circleId, entityId, entity, reason, description });
         if (entity === 'POST')

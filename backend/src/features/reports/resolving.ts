@@ -3,10 +3,10 @@ import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
-import { removeMessage } from '../chat/messages.ts';
+import { deleteMessage } from '../chat/messages.ts';
 import { getCircleWithRight } from '../circles/circles.ts';
-import { removeComment } from '../comments/writing.ts';
-import { removePost } from '../posts/deleting.ts';
+import { deleteComment } from '../comments/writing.ts';
+import { deletePost } from '../posts/deleting.ts';
 import { type Report, reportsOf } from './storedReports.ts';
 
 interface ReportsQuery {
@@ -31,8 +31,9 @@ export const resolving: Resolvers = {
       }: { circleReportsConnectionInput: ReportsQuery },
       context,
     ) {
-      const fits = ({ resolved }: Report) => filterBy === 'ALL' || (filterBy === 'RESOLVED') === !!resolved;
-      return pageOf(reportsIn(context, circleId).toReversed(), cursor, fits);
+      const matches = ({ resolution }: Report) =>
+        filterBy === 'ALL' || (filterBy === 'RESOLVED') === !!resolution;
+      return pageOf(getCircleReports(context, circleId).toReversed(), cursor, matches);
     },
 
     getRelatedMessages({ messageId, marginSize }: { messageId: string; marginSize: number }, context) {
@@ -53,17 +54,17 @@ export const resolving: Resolvers = {
       { resolveReportInput: { circleId, reportId, fullFill } }: { resolveReportInput: Decision },
       context,
     ) {
-      const all = reportsIn(context, circleId);
+      const reports = getCircleReports(context, circleId);
       const report = requireFound(
-        all.find(({ id }) => id === reportId),
+        reports.find(({ id }) => id === reportId),
         'report',
       );
-      const resolved = { moderatorId: context.viewerId, at: context.data.now() };
-      report.resolved ??= resolved;
+      const resolution = { moderatorId: context.viewerId, at: context.data.now() };
+      report.resolution ??= resolution;
       if (!fullFill) return done;
-      removeReported(context, report);
+      deleteReportedContent(context, report);
       // The content is deleted, so all other reports of it are resolved too.
-      for (const other of all) if (other.entityId === report.entityId) other.resolved ??= resolved;
+      for (const other of reports) if (other.entityId === report.entityId) other.resolution ??= resolution;
       return done;
     },
   },
@@ -75,28 +76,30 @@ export const resolving: Resolvers = {
       reporter: ({ reporterId }: Report, _, { data }) => authorOf(data, reporterId),
       anyId: ({ entityId }: Report) => entityId,
       reportType: ({ entity }: Report) => entity,
-      status: ({ resolved }: Report) => (resolved ? 'RESOLVED' : 'UNRESOLVED'),
+      status: ({ resolution }: Report) => (resolution ? 'RESOLVED' : 'UNRESOLVED'),
       comment: ({ description }: Report) => description,
-      contentAuthor: (report: Report, _, { data }) => authorOf(data, reported(data, report)?.authorId ?? ''),
-      resolvedAt: ({ resolved }: Report) => resolved?.at ?? null,
-      moderator: ({ resolved }: Report, _, { data }) => data.people.get(resolved?.moderatorId ?? '') ?? null,
+      contentAuthor: (report: Report, _, { data }) =>
+        authorOf(data, findReportedContent(data, report)?.authorId ?? ''),
+      resolvedAt: ({ resolution }: Report) => resolution?.at ?? null,
+      moderator: ({ resolution }: Report, _, { data }) =>
+        data.people.get(resolution?.moderatorId ?? '') ?? null,
     },
   },
 };
 
-function reportsIn(context: Context, circleId: string): Report[] {
+function getCircleReports(context: Context, circleId: string): Report[] {
   const { id } = getCircleWithRight(context, circleId, 'canManageReports');
   return reportsOf(context.data).filter((report) => report.circleId === id);
 }
 
-const reported = ({ posts, comments, messages }: Context['data'], { entity, entityId }: Report) =>
+const findReportedContent = ({ posts, comments, messages }: Context['data'], { entity, entityId }: Report) =>
   ({ POST: posts, COMMENT: comments, MESSAGE: messages })[entity]?.get(entityId);
 
-function removeReported({ data, services, viewerId }: Context, { entity, entityId }: Report) {
-  if (entity === 'POST') removePost(services, data.posts.get(entityId)!, viewerId);
-  if (entity === 'COMMENT') removeComment(data, data.comments.get(entityId)!);
+function deleteReportedContent({ data, services, viewerId }: Context, { entity, entityId }: Report) {
+  if (entity === 'POST') deletePost(services, data.posts.get(entityId)!, viewerId);
+  if (entity === 'COMMENT') deleteComment(data, data.comments.get(entityId)!);
   if (entity === 'MESSAGE') {
     const message = data.messages.get(entityId)!;
-    removeMessage(services, data.chats.get(message.chatId)!, message);
+    deleteMessage(services, data.chats.get(message.chatId)!, message);
   }
 }

@@ -14,7 +14,7 @@ export interface Report {
   description: string;
   createdAt: string;
   /** Which moderator has resolved the report, and when. */
-  resolved?: { moderatorId: string; at: string };
+  resolution?: { moderatorId: string; at: string };
 }
 
 /** Oldest first. */
@@ -23,8 +23,8 @@ export const reportsOf = declareState((): Report[] => []);
 /** Counts a circle's unresolved reports; 0 if the viewer may not handle them. */
 export const countReports = (data: Data, circle: Circle, viewerId: string) =>
   rightsIn(circle, viewerId).canManageReports
-    ? reportsOf(data).filter(({ circleId, resolved }) => circleId === circle.id && !resolved).length
+    ? reportsOf(data).filter(({ circleId, resolution }) => circleId === circle.id && !resolution).length
     : 0;
 
-export const addReport = (data: Data, made: Omit<Report, 'id' | 'createdAt'> & Partial<Report>) =>
-  void reportsOf(data).push({ id: randomUUID(), createdAt: data.now(), ...made });
+export const addReport = (data: Data, fields: Omit<Report, 'id' | 'createdAt'> & Partial<Report>) =>
+  void reportsOf(data).push({ id: randomUUID(), createdAt: data.now(), ...fields });

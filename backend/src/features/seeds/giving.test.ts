@@ -9,16 +9,16 @@ const start = backendStarter();
 async function startWithSeeds(circleName = 'night sky') {
   const { controls, data } = await start({ scenario: someElection });
   const circle = controls.circle(circleName);
-  const give = async (from: string, to: string, seedsAmount: number) => {
+  const transferSeeds = async (from: string, to: string, seedsAmount: number) => {
     const input = toGraphQLLiteral({ circleId: circle.id, recipientId: personId(to), seedsAmount });
-    const { transferSeeds } = await controls.ask<{ transferSeeds: { success: boolean } }>(
+    const { transferSeeds } = await controls.runAs<{ transferSeeds: { success: boolean } }>(
       from,
       `mutation { transferSeeds(transferInput: ${input}) { success } }`,
     );
     return transferSeeds.success;
   };
-  const held = (username: string) => circle.seeds.get(personId(username)) ?? 0;
-  return { data, give, held };
+  const seedsOf = (username: string) => circle.seeds.get(personId(username)) ?? 0;
+  return { data, transferSeeds, seedsOf };
 }
 
 test.each([
@@ -30,30 +30,30 @@ test.each([
   ['night sky', 'ann', 10, false],
   // Ann has 40 seeds there, but all of them are locked.
   ['film cameras', 'ben', 1, false],
-])('in "%s", a transfer from Ann to %s of %i seeds succeeds: %s', async (circle, to, amount, isDone) => {
-  const { data, give, held } = await startWithSeeds(circle);
-  const before = [held('ann'), held('ben')] as const;
-  expect(await give('ann', to, amount)).toBe(isDone);
-  const moved = isDone ? amount : 0;
-  expect([held('ann'), held('ben')]).toEqual([before[0] - moved, before[1] + moved]);
+])('in "%s", a transfer from Ann to %s of %i seeds succeeds: %s', async (circle, to, amount, succeeds) => {
+  const { data, transferSeeds, seedsOf } = await startWithSeeds(circle);
+  const before = [seedsOf('ann'), seedsOf('ben')] as const;
+  expect(await transferSeeds('ann', to, amount)).toBe(succeeds);
+  const moved = succeeds ? amount : 0;
+  expect([seedsOf('ann'), seedsOf('ben')]).toEqual([before[0] - moved, before[1] + moved]);
   expect(
     data.notifications.flatMap(({ action, source }) => (action === 'seeds_received' ? source.name : [])),
-  ).toEqual(isDone ? [String(amount)] : []);
+  ).toEqual(succeeds ? [String(amount)] : []);
 });
 
 test('100 parallel transfers lose no seeds and leave nobody with a negative amount', async () => {
-  const { give, held } = await startWithSeeds();
+  const { transferSeeds, seedsOf } = await startWithSeeds();
   const people = ['ann', 'ben', 'cleo'] as const;
-  const sum = () => people.reduce((all, name) => all + held(name), 0);
-  const before = sum();
-  const answers = await Promise.all(
+  const countSeeds = () => people.reduce((sum, name) => sum + seedsOf(name), 0);
+  const before = countSeeds();
+  const results = await Promise.all(
     Array.from({ length: 100 }, async (_, i) => {
-      const isDone = await give(people[i % 3]!, people[(i + 1 + (i % 2)) % 3]!, 90 + 7 * i);
-      expect(Math.min(...people.map(held))).toBeGreaterThanOrEqual(0);
-      return isDone;
+      const success = await transferSeeds(people[i % 3]!, people[(i + 1 + (i % 2)) % 3]!, 90 + 7 * i);
+      expect(Math.min(...people.map(seedsOf))).toBeGreaterThanOrEqual(0);
+      return success;
     }),
   );
-  expect(sum()).toBe(before);
+  expect(countSeeds()).toBe(before);
   // Some transfers exceeded the available amount.
-  expect(new Set(answers)).toEqual(new Set([true, false]));
+  expect(new Set(results)).toEqual(new Set([true, false]));
 });

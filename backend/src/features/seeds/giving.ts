@@ -1,30 +1,30 @@
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { runIdempotently } from '../../graphql/runIdempotently.ts';
 import { requireFound } from '../../refusal.ts';
-import { partyOfCircle } from '../circles/circles.ts';
+import { notificationPartyForCircle } from '../circles/circles.ts';
 import { changeVotes } from '../elections/changeVotes.ts';
 import { notify } from '../notifications/notifications.ts';
-import { amountsOf } from './holdings.ts';
+import { seedAmountsOf } from './holdings.ts';
 
-interface Gift {
+interface TransferRequest {
   transferInput: { seedsAmount: number; circleId: string; recipientId: string };
 }
 
 export const giving: Resolvers = {
   mutations: {
-    transferSeeds: ({ transferInput: { seedsAmount, circleId, recipientId } }: Gift, context) =>
+    transferSeeds: ({ transferInput: { seedsAmount, circleId, recipientId } }: TransferRequest, context) =>
       runIdempotently(context, async () => {
         const { data, services, viewer } = context;
         const circle = requireFound(data.circles.get(circleId), 'circle');
         requireFound(data.people.get(recipientId), 'user');
-        const { amountAvailable } = amountsOf(circle, viewer.id);
+        const { amountAvailable } = seedAmountsOf(circle, viewer.id);
         if (recipientId === viewer.id || seedsAmount < 1 || seedsAmount > amountAvailable)
           return { success: false };
-        const add = (personId: string, amount: number) =>
+        const addSeeds = (personId: string, amount: number) =>
           circle.seeds.set(personId, (circle.seeds.get(personId) ?? 0) + amount);
         changeVotes(context, circle, () => {
-          add(viewer.id, -seedsAmount);
-          add(recipientId, seedsAmount);
+          addSeeds(viewer.id, -seedsAmount);
+          addSeeds(recipientId, seedsAmount);
         });
         notify(services, {
           action: 'seeds_received',
@@ -32,7 +32,7 @@ export const giving: Resolvers = {
           fromId: viewer.id,
           receiverId: recipientId,
           message: `${viewer.username} sent you ${seedsAmount} ${seedsAmount === 1 ? 'seed' : 'seeds'}`,
-          source: { ...partyOfCircle(circle), name: String(seedsAmount) },
+          source: { ...notificationPartyForCircle(circle), name: String(seedsAmount) },
         });
         return done;
       }),

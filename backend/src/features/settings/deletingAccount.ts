@@ -2,14 +2,14 @@ import { leaveChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
-import { removeComment } from '../comments/writing.ts';
+import { deleteComment } from '../comments/writing.ts';
 import { devicesByToken } from '../notifications/devices.ts';
 
 /** Deletes a person's account and content. Their messages stay in the chats, without a name. */
 function deleteAccount(data: Data, personId: string) {
   for (const post of data.posts.all) if (post.authorId === personId) post.deletedAt ??= data.now();
   for (const comment of data.comments.values())
-    if (comment.authorId === personId) removeComment(data, comment);
+    if (comment.authorId === personId) deleteComment(data, comment);
   for (const circle of data.circles.values()) leaveCircle(data, circle, personId);
   for (const chat of data.chats.values()) leaveChat(chat, personId);
   for (const relation of [data.follows, data.blocks]) {

@@ -1,7 +1,7 @@
 import type { Setting } from '../../data/notifications.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 
-const kinds: Record<Setting, true> = {
+const settingNames: Record<Setting, true> = {
   likes: true,
   comments: true,
   newFollowers: true,
@@ -18,19 +18,22 @@ const kinds: Record<Setting, true> = {
   circleJoins: true,
   circleInvites: true,
 };
-const settings = Object.keys(kinds) as Setting[];
+const allSettings = Object.keys(settingNames) as Setting[];
 
 export const notificationSettings: Resolvers = {
   queries: {
     getNotificationSettings: (_, { viewer: { id, disabledNotifications } }) => ({
       notificationId: id,
-      ...Object.fromEntries(settings.map((setting) => [setting, !disabledNotifications.has(setting)])),
+      ...Object.fromEntries(allSettings.map((setting) => [setting, !disabledNotifications.has(setting)])),
     }),
   },
 
   mutations: {
-    upsertNotificationSettings({ settings: wanted }: { settings: Record<Setting, boolean> }, { viewer }) {
-      viewer.disabledNotifications = new Set(settings.filter((setting) => !wanted[setting]));
+    upsertNotificationSettings(
+      { settings: newSettings }: { settings: Record<Setting, boolean> },
+      { viewer },
+    ) {
+      viewer.disabledNotifications = new Set(allSettings.filter((setting) => !newSettings[setting]));
       return done;
     },
   },

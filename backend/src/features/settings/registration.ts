@@ -4,9 +4,9 @@ import { deletingAccount } from './deletingAccount.ts';
 import { documents } from './documents.ts';
 import { notificationSettings } from './notificationSettings.ts';
 import { privacy } from './privacy.ts';
-import { addBlockedByTheo } from './sample/blockedByTheo.ts';
+import { addPeopleBlockedByTheo } from './sample/blockedByTheo.ts';
 
 export const settingsFeature: Feature = {
   resolvers: { blockedPeople, deletingAccount, documents, notificationSettings, privacy },
-  addToTown: addBlockedByTheo,
+  addToTown: addPeopleBlockedByTheo,
 };

@@ -5,29 +5,29 @@ import { personId } from '../../sample/people.ts';
 import { text } from '../../sample/posts.ts';
 import { ask } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { blockedByTheo } from './sample/blockedByTheo.ts';
+import { peopleBlockedByTheo } from './sample/blockedByTheo.ts';
 
 const start = backendStarter();
 
 test('unblocking a person between two pages skips nobody else in the list', async () => {
-  const { controls } = await start({ scenario: blockedByTheo });
-  const seen: string[] = [];
-  for (let last = ''; ;) {
-    const { blockedUsersConnection: page } = await controls.ask<{
+  const { controls } = await start({ scenario: peopleBlockedByTheo });
+  const listedNames: string[] = [];
+  for (let lastId = ''; ;) {
+    const { blockedUsersConnection: page } = await controls.runAs<{
       blockedUsersConnection: { edges: { node: { id: string; username: string } }[] };
     }>(
       'theo',
-      `{ blockedUsersConnection(cursor: { id: "${last}", limit: 10, dir: forward }) { edges { node { id username } } } }`,
+      `{ blockedUsersConnection(cursor: { id: "${lastId}", limit: 10, dir: forward }) { edges { node { id username } } } }`,
     );
     if (page.edges.length === 0) break;
-    seen.push(...page.edges.map(({ node }) => node.username));
-    last = page.edges.at(-1)!.node.id;
-    await controls.ask(
+    listedNames.push(...page.edges.map(({ node }) => node.username));
+    lastId = page.edges.at(-1)!.node.id;
+    await controls.runAs(
       'theo',
-      `mutation { changeBlockStatus(userId: "${last}", shouldBlock: false) { success } }`,
+      `mutation { changeBlockStatus(userId: "${lastId}", shouldBlock: false) { success } }`,
     );
   }
-  expect(seen).toEqual(Array.from({ length: 25 }, (_, i) => `boat_bargain_${i + 1}`));
+  expect(listedNames).toEqual(Array.from({ length: 25 }, (_, i) => `boat_bargain_${i + 1}`));
 });
 
 test('deleting an account ends its sessions, and leaves its messages without a name', async () => {
@@ -38,12 +38,12 @@ test('deleting an account ends its sessions, and leaves its messages without a n
   const post = addPost(data, { authorId: personId('ann'), content: text('who is in?') });
   const comment = { postId: post.id, parentId: '', authorId: personId('ben'), text: 'me' };
   post.pinnedCommentId = addComment(data, comment).id;
-  await controls.ask('ben', 'mutation { deleteAccountRequest(reason: "") { success } }');
+  await controls.runAs('ben', 'mutation { deleteAccountRequest(reason: "") { success } }');
 
   expect((await ask(backend, '{ myProfile { id } }', {}, accessToken)).errors).toBeTruthy();
   expect(data.people.values().some(({ username }) => username === 'ben')).toBe(false);
   expect(post.pinnedCommentId).toBe('');
-  const { chat } = await controls.ask<{
+  const { chat } = await controls.runAs<{
     chat: { name: string; messagesConnection: { edges: { node: { author: { username: string } } }[] } };
   }>(
     'ann',
@@ -51,5 +51,5 @@ test('deleting an account ends its sessions, and leaves its messages without a n
   );
   const names = new Set(chat.messagesConnection.edges.map(({ node }) => node.author.username));
   expect([chat.name, [...names].sort()]).toEqual(['deleted account', ['ann', 'deleted account']]);
-  await expect(controls.say('ann', chatId, 'still there?')).rejects.toThrow('has left');
+  await expect(controls.sendMessage('ann', chatId, 'still there?')).rejects.toThrow('has left');
 });

@@ -9,12 +9,13 @@ const start = backendStarter();
 const redirectUri = 'https://ombrel.example/login';
 
 /** Grants the app access to an account, like a tap on the service's page, and returns the code. */
-async function allow(backend: Backend, service: string, account: string) {
+async function grantAccess(backend: Backend, service: string, account: string) {
   const page = await fetch(
     `${backend.url}/outside/${service}/authorize?state=s&redirect_uri=${encodeURIComponent(redirectUri)}`,
   );
-  const [, address = ''] = new RegExp(`href="([^"]+)">Continue as ${account}`).exec(await page.text()) ?? [];
-  const { searchParams } = new URL(address.replaceAll('&#38;', '&'));
+  const [, redirectAddress = ''] =
+    new RegExp(`href="([^"]+)">Continue as ${account}`).exec(await page.text()) ?? [];
+  const { searchParams } = new URL(redirectAddress.replaceAll('&#38;', '&'));
   expect(searchParams.get('state')).toBe('s');
   return searchParams.get('code')!;
 }
@@ -27,19 +28,19 @@ test('signing in with Discord creates only one account, and a code works only on
       'mutation ($code: String!) { signInWithDiscord(credentials: { code: $code }) { user { id username meta { pendingSteps } } } }',
       { code },
     );
-  const code = await allow(backend, 'discord', 'lanternfish');
+  const code = await grantAccess(backend, 'discord', 'lanternfish');
   const first = await signIn(code);
   expect(first.data).toMatchObject({
     signInWithDiscord: { user: { username: 'lanternfish', meta: { pendingSteps: ['Age', 'Circles'] } } },
   });
   expect(codeOf(await signIn(code))).toBe('InvalidArgument');
-  expect(codeOf(await signIn(await allow(backend, 'roblox', 'TinyTycoon')))).toBe('InvalidArgument');
-  expect(await signIn(await allow(backend, 'discord', 'lanternfish'))).toEqual(first);
+  expect(codeOf(await signIn(await grantAccess(backend, 'roblox', 'TinyTycoon')))).toBe('InvalidArgument');
+  expect(await signIn(await grantAccess(backend, 'discord', 'lanternfish'))).toEqual(first);
 });
 
 test('signing in by user name requires the captcha, and the code that was sent to the phone', async () => {
   const backend = await start({ scenario: twoMembers });
-  const request = (recaptchaToken: string, username = 'Ann') =>
+  const requestCode = (recaptchaToken: string, username = 'Ann') =>
     ask(
       backend,
       `mutation ($username: String!, $recaptchaToken: String!) {
@@ -47,7 +48,7 @@ test('signing in by user name requires the captcha, and the code that was sent t
       }`,
       { username, recaptchaToken },
     );
-  const check = (code: string, sessionInfo: string) =>
+  const checkCode = (code: string, sessionInfo: string) =>
     ask(
       backend,
       `mutation ($code: String!, $sessionInfo: String!) {
@@ -55,18 +56,18 @@ test('signing in by user name requires the captcha, and the code that was sent t
       }`,
       { code, sessionInfo },
     );
-  expect(codeOf(await request('No token'))).toBe('PermissionDenied');
+  expect(codeOf(await requestCode('No token'))).toBe('PermissionDenied');
   const script = await (await fetch(`${backend.url}/recaptcha/api.js`)).text();
   const token = /"([\w-]{36})"/.exec(script)![1]!;
-  expect(codeOf(await request(token, 'nobody'))).toBe('NotFound');
+  expect(codeOf(await requestCode(token, 'nobody'))).toBe('NotFound');
 
-  const { data } = await request(token);
-  const sent = data!.signInWithUsername as { sessionInfo: string };
-  expect(sent).toMatchObject({ signInMethod: 'PHONE', maskedIdentifier: '+1***01' });
+  const { data } = await requestCode(token);
+  const codeRequest = data!.signInWithUsername as { sessionInfo: string };
+  expect(codeRequest).toMatchObject({ signInMethod: 'PHONE', maskedIdentifier: '+1***01' });
   const code = backend.controls.smsCode(backend.controls.person('ann').phone)!;
-  const wrong = code === '000000' ? '000001' : '000000';
-  expect(codeOf(await check(wrong, sent.sessionInfo))).toBe('InvalidArgument');
-  expect(await check(code, sent.sessionInfo)).toMatchObject({
+  const wrongCode = code === '000000' ? '000001' : '000000';
+  expect(codeOf(await checkCode(wrongCode, codeRequest.sessionInfo))).toBe('InvalidArgument');
+  expect(await checkCode(code, codeRequest.sessionInfo)).toMatchObject({
     data: {
       checkVerificationCode: {
         user: { username: 'ann' },
@@ -78,12 +79,12 @@ test('signing in by user name requires the captcha, and the code that was sent t
 
 test('a new Google user can add a phone number, unless it belongs to another user', async () => {
   const backend = await start({ scenario: twoMembers });
-  const enter = async (account: string) =>
-    phoneAuth(backend, 'account', { service: 'google', code: await allow(backend, 'google', account) });
+  const signIn = async (account: string) =>
+    phoneAuth(backend, 'account', { service: 'google', code: await grantAccess(backend, 'google', account) });
   const ann = backend.controls.person('ann');
-  expect(await enter(ann.email)).toHaveProperty('uid', ann.firebaseUid);
+  expect(await signIn(ann.email)).toHaveProperty('uid', ann.firebaseUid);
 
-  const sam = await enter('sam@mail.test');
+  const sam = await signIn('sam@mail.test');
   expect(await confirmNumber(backend, ann.phone, sam.idToken)).toEqual({
     error: 'credential-already-in-use',
   });
@@ -95,43 +96,43 @@ test('a new Google user can add a phone number, unless it belongs to another use
 test('an account can be linked by only one person, and a typed Roblox name can change only once a week', async () => {
   const backend = await start({ scenario: twoMembers });
   const { controls } = backend;
-  const link = async (username: string, account: string, address = redirectUri) =>
+  const linkDiscord = async (username: string, account: string, uri = redirectUri) =>
     outcome(
-      controls.ask(
+      controls.runAs(
         username,
         'mutation ($request: LinkDiscordAccountInput!) { linkDiscordAccount(request: $request) { account { username } } }',
-        { request: { code: await allow(backend, 'discord', account), redirectUri: address } },
+        { request: { code: await grantAccess(backend, 'discord', account), redirectUri: uri } },
       ),
     );
-  const name = (username: string) =>
+  const setRobloxName = (username: string) =>
     outcome(
-      controls.ask(
+      controls.runAs(
         'ann',
         `mutation { linkRobloxAccountSimplified(request: { username: "${username}" }) { success } }`,
       ),
     );
-  expect(await link('ann', 'lanternfish', 'https://elsewhere.test/login')).toBe('InvalidArgument');
-  expect(await link('ann', 'lanternfish')).toBe('done');
-  expect(await link('ben', 'lanternfish')).toBe('AlreadyExists');
+  expect(await linkDiscord('ann', 'lanternfish', 'https://elsewhere.test/login')).toBe('InvalidArgument');
+  expect(await linkDiscord('ann', 'lanternfish')).toBe('done');
+  expect(await linkDiscord('ben', 'lanternfish')).toBe('AlreadyExists');
 
-  expect([await name('AnnBuilds'), await name('AnnBuilds'), await name('Other')]).toEqual([
-    'done',
-    'done',
-    'PermissionDenied',
-  ]);
+  expect([
+    await setRobloxName('AnnBuilds'),
+    await setRobloxName('AnnBuilds'),
+    await setRobloxName('Other'),
+  ]).toEqual(['done', 'done', 'PermissionDenied']);
   controls.skipTime(7 * 24 * 3600);
-  expect(await name('Other')).toBe('done');
+  expect(await setRobloxName('Other')).toBe('done');
   controls.skipTime(7 * 24 * 3600);
-  expect(await name('TinyTycoon')).toBe('done');
+  expect(await setRobloxName('TinyTycoon')).toBe('done');
   // Ann only typed this name. Ben can prove that the account is his, so he can link it too.
-  const code = await allow(backend, 'roblox', 'TinyTycoon');
-  const proven = controls.ask(
+  const code = await grantAccess(backend, 'roblox', 'TinyTycoon');
+  const linking = controls.runAs(
     'ben',
     `mutation { linkRobloxAccount(request: { code: "${code}", redirectUri: "${redirectUri}" }) { account { name } } }`,
   );
-  expect(await outcome(proven)).toBe('done');
+  expect(await outcome(linking)).toBe('done');
   expect(
-    await controls.ask('ann', '{ getLinkedAccounts { roblox { name nickname } discord { username } } }'),
+    await controls.runAs('ann', '{ getLinkedAccounts { roblox { name nickname } discord { username } } }'),
   ).toEqual({
     getLinkedAccounts: {
       roblox: { name: 'TinyTycoon', nickname: 'TinyTycoon' },

@@ -35,26 +35,26 @@ test('a verified phone number can create only one account, with a free user name
 
 test('a changed phone number must be verified and unused, and then signs its owner in', async () => {
   const backend = await start({ scenario: someInterests });
-  const change = async (phone: string) => {
+  const changePhone = async (phone: string) => {
     const { accessToken } = await credentialsFor(backend, phone);
-    const answer = backend.controls.ask(
+    const request = backend.controls.runAs(
       'ann',
       'mutation ($firebaseToken: String!) { updateUserPhone(firebaseToken: $firebaseToken) { success } }',
       { firebaseToken: accessToken },
     );
-    return answer.then(
+    return request.then(
       () => 'done',
       (error: unknown) => String(error),
     );
   };
-  expect(await change(backend.controls.person('ben').phone)).toContain('AlreadyExists');
-  expect(await change('+12025550156')).toBe('done');
+  expect(await changePhone(backend.controls.person('ben').phone)).toContain('AlreadyExists');
+  expect(await changePhone('+12025550156')).toBe('done');
   expect(backend.controls.person('ann')).toMatchObject({ phone: '+12025550156' });
   const credentials = await credentialsFor(backend, '+12025550156');
-  const again = await ask(
+  const signIn = await ask(
     backend,
     'mutation ($credentials: FirebaseAuthInput!) { signInWithFirebase(credentials: $credentials) { user { username } } }',
     { credentials },
   );
-  expect(again.data).toEqual({ signInWithFirebase: { user: { username: 'ann' } } });
+  expect(signIn.data).toEqual({ signInWithFirebase: { user: { username: 'ann' } } });
 });

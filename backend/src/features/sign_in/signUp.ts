@@ -4,9 +4,9 @@ import { requireFreeUsername } from '../../data/usernames.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import type { Lifetimes } from '../../sessions.ts';
-import { type Credentials, requireUser, signInAnswer } from './sign_in.ts';
+import { type Credentials, checkCredentials, createSignInResponse } from './sign_in.ts';
 
-interface NewMember {
+interface SignUpInput {
   username: string;
   displayName: string;
   age?: number | null;
@@ -20,12 +20,12 @@ export const signUp: Resolvers = {
 
   mutations: {
     signUpWithFirebase(
-      args: { credentials: Credentials; userInfo: NewMember; debugOption?: Lifetimes },
+      args: { credentials: Credentials; userInfo: SignUpInput; debugOption?: Lifetimes },
       context,
     ) {
       const { credentials, userInfo } = args;
       const { data, services } = context;
-      requireUser(services, credentials);
+      checkCredentials(services, credentials);
       const firebaseUid = credentials.thirdPartyUserid;
       if (data.people.values().some((person) => person.firebaseUid === firebaseUid))
         throw new Refusal('AlreadyExists', 'this user has an account');
@@ -37,32 +37,32 @@ export const signUp: Resolvers = {
         fullName: userInfo.displayName,
         firebaseUid,
         phone: services.phoneSignIn.numberOf(firebaseUid, credentials.accessToken) ?? '',
-        age: userInfo.birthDate ? yearsSince(userInfo.birthDate, data.now()) : (userInfo.age ?? 0),
+        age: userInfo.birthDate ? computeAge(userInfo.birthDate, data.now()) : (userInfo.age ?? 0),
         birthDate: userInfo.birthDate ?? '',
         languages: (userInfo.languageCodes ?? []).filter(Boolean),
         profileImage: image ? `/media/files/${image}` : '',
       });
-      return signInAnswer(context, id, services.sessions.start(id, args.debugOption));
+      return createSignInResponse(context, id, services.sessions.start(id, args.debugOption));
     },
 
     updateUserPhone({ firebaseToken }: { firebaseToken: string }, { data, services, viewer }) {
-      const proven = services.phoneSignIn.read(firebaseToken);
-      if (!proven?.phone_number) throw new Refusal('InvalidArgument', 'the ID token confirms no number');
-      if (holderOf(data, proven.phone_number, viewer))
+      const claims = services.phoneSignIn.read(firebaseToken);
+      if (!claims?.phone_number) throw new Refusal('InvalidArgument', 'the ID token confirms no number');
+      if (findOtherOwner(data, claims.phone_number, viewer))
         throw new Refusal('AlreadyExists', 'the number is that of another account');
-      viewer.phone = proven.phone_number;
+      viewer.phone = claims.phone_number;
       // Required for signing in with the new number.
-      viewer.firebaseUid = proven.sub;
+      viewer.firebaseUid = claims.sub;
       return done;
     },
   },
 };
 
-const holderOf = (data: Data, phone: string, viewer: Person) =>
+const findOtherOwner = (data: Data, phone: string, viewer: Person) =>
   data.people.values().find((person) => person.phone === phone && person !== viewer);
 
 /** Both as "yyyy-MM-dd", with or without a time. */
-function yearsSince(birthDate: string, now: string): number {
-  const hadBirthday = now.slice(5, 10) >= birthDate.slice(5, 10);
-  return Number(now.slice(0, 4)) - Number(birthDate.slice(0, 4)) - (hadBirthday ? 0 : 1);
+function computeAge(birthDate: string, today: string): number {
+  const hadBirthday = today.slice(5, 10) >= birthDate.slice(5, 10);
+  return Number(today.slice(0, 4)) - Number(birthDate.slice(0, 4)) - (hadBirthday ? 0 : 1);
 }

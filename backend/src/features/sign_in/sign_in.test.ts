@@ -6,13 +6,13 @@ import { backendStarter } from '../../testing/backendStarter.ts';
 import { confirmNumber, credentialsFor, phoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
-const signInFor = (lifetime: string) => `mutation ($credentials: FirebaseAuthInput!) {
-  signInWithFirebase(credentials: $credentials ${lifetime}) {
+const createSignIn = (lifetimeArgument: string) => `mutation ($credentials: FirebaseAuthInput!) {
+  signInWithFirebase(credentials: $credentials ${lifetimeArgument}) {
     user { username } authInfo { accessToken refreshToken }
   }
 }`;
-const signIn = signInFor('');
-const refresh = `mutation ($accessToken: String!, $refreshToken: String!) {
+const signIn = createSignIn('');
+const refreshTokens = `mutation ($accessToken: String!, $refreshToken: String!) {
   refreshTokens(accessToken: $accessToken, refreshToken: $refreshToken) { authInfo { accessToken refreshToken } }
 }`;
 
@@ -25,22 +25,24 @@ test('signs in by SMS code', async () => {
   expect(await ask(backend, '{ myProfile { username } }', {}, accessToken)).toEqual({
     data: { myProfile: { username: 'ann' } },
   });
-  const short = signInFor('debugOption: { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 }');
-  const { data: brief } = await ask(backend, short, { credentials });
-  const pair = (brief!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
+  const shortSignIn = createSignIn('debugOption: { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 }');
+  const { data: shortLived } = await ask(backend, shortSignIn, { credentials });
+  const pair = (shortLived!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
   expect(readToken(pair.refreshToken)!.exp - readToken(pair.accessToken)!.exp).toBe(40);
 });
 
 test('refuses an ID token of another user, and a phone number without an account', async () => {
   const backend = await start();
-  const [ann, nobody] = [
+  const [ann, unregistered] = [
     await credentialsFor(backend, '+12025550101'),
     await credentialsFor(backend, '+12025550199'),
   ];
-  const codes = async (credentials: object) => codeOf(await ask(backend, signIn, { credentials }));
-  expect(await codes(nobody)).toBe('NotFound');
-  expect(await codes({ ...nobody, thirdPartyUserid: ann.thirdPartyUserid })).toBe('InvalidArgument');
-  expect(await codes({ ...ann, accessToken: backend.controls.signIn('ann').accessToken })).toBe(
+  const getErrorCode = async (credentials: object) => codeOf(await ask(backend, signIn, { credentials }));
+  expect(await getErrorCode(unregistered)).toBe('NotFound');
+  expect(await getErrorCode({ ...unregistered, thirdPartyUserid: ann.thirdPartyUserid })).toBe(
+    'InvalidArgument',
+  );
+  expect(await getErrorCode({ ...ann, accessToken: backend.controls.signIn('ann').accessToken })).toBe(
     'InvalidArgument',
   );
 });
@@ -63,7 +65,7 @@ test('an ID token is valid for an hour, and can be renewed with a refresh token'
 test('an SMS code is valid for five minutes, or until the next one is requested', async () => {
   const backend = await start();
   const phoneNumber = '+12025550101';
-  const request = async () => {
+  const requestCode = async () => {
     const { verificationId } = await phoneAuth(backend, 'codes', { phoneNumber: '+1 (202) 555-0101' });
     return { verificationId, code: backend.controls.smsCode(phoneNumber)! };
   };
@@ -71,16 +73,16 @@ test('an SMS code is valid for five minutes, or until the next one is requested'
     error: 'invalid-phone-number',
   });
 
-  const first = await request();
-  const second = await request();
-  const wrong = { ...second, code: second.code === '000000' ? '000001' : '000000' };
+  const first = await requestCode();
+  const second = await requestCode();
+  const wrongCode = { ...second, code: second.code === '000000' ? '000001' : '000000' };
   expect(await phoneAuth(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
-  expect(await phoneAuth(backend, 'confirm', wrong)).toEqual({ error: 'invalid-verification-code' });
+  expect(await phoneAuth(backend, 'confirm', wrongCode)).toEqual({ error: 'invalid-verification-code' });
   // The code works again, because the first response may have been lost.
   for (const attempt of [second, second])
     expect(await phoneAuth(backend, 'confirm', attempt)).toHaveProperty('idToken');
 
-  const third = await request();
+  const third = await requestCode();
   backend.controls.skipTime(301);
   expect(await phoneAuth(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
 });
@@ -91,28 +93,33 @@ test('tokens can be refreshed only if they are valid and belong together', async
   const [ann, ben] = [controls.signIn('ann'), controls.signIn('ben')];
   const accessTwice = { accessToken: ann.accessToken, refreshToken: ann.accessToken };
   const forged = { ...ann, refreshToken: ann.refreshToken.replace(/.{4}$/, 'AAAA') };
-  const codes = async (...pairs: TokenPair[]) =>
-    Promise.all(pairs.map(async (pair) => codeOf(await ask(backend, refresh, { ...pair })) ?? 'new tokens'));
+  const refreshAll = async (...pairs: TokenPair[]) =>
+    Promise.all(
+      pairs.map(async (pair) => codeOf(await ask(backend, refreshTokens, { ...pair })) ?? 'new tokens'),
+    );
 
-  expect(await codes(ann, ann, accessTwice)).toEqual(['new tokens', 'new tokens', 'new tokens']);
+  expect(await refreshAll(ann, ann, accessTwice)).toEqual(['new tokens', 'new tokens', 'new tokens']);
   const mixed = { ...ann, refreshToken: ben.refreshToken };
   const swapped = { accessToken: ann.refreshToken, refreshToken: ann.refreshToken };
-  expect(await codes(mixed, forged, swapped, { accessToken: '', refreshToken: '' })).toEqual(
+  expect(await refreshAll(mixed, forged, swapped, { accessToken: '', refreshToken: '' })).toEqual(
     Array(4).fill('Unauthenticated'),
   );
   controls.skipTime(21);
-  expect(await codes(ann, accessTwice)).toEqual(['new tokens', 'Unauthenticated']);
+  expect(await refreshAll(ann, accessTwice)).toEqual(['new tokens', 'Unauthenticated']);
   controls.skipTime(40);
-  expect(await codes(ann)).toEqual(['Unauthenticated']);
+  expect(await refreshAll(ann)).toEqual(['Unauthenticated']);
   controls.endSessions('ben');
-  expect(await codes(ben, controls.signIn('ben'))).toEqual(['Unauthenticated', 'new tokens']);
+  expect(await refreshAll(ben, controls.signIn('ben'))).toEqual(['Unauthenticated', 'new tokens']);
 });
 
 test('with refreshOnce, each refresh token works only once', async () => {
   const backend = await start({ refreshOnce: true });
   const pair = backend.controls.signIn('ann');
-  const answers = [await ask(backend, refresh, { ...pair }), await ask(backend, refresh, { ...pair })];
-  expect(answers.map(codeOf)).toEqual([undefined, 'Unauthenticated']);
-  const { authInfo } = answers[0]!.data!.refreshTokens as { authInfo: TokenPair };
-  expect(codeOf(await ask(backend, refresh, { ...authInfo }))).toBeUndefined();
+  const responses = [
+    await ask(backend, refreshTokens, { ...pair }),
+    await ask(backend, refreshTokens, { ...pair }),
+  ];
+  expect(responses.map(codeOf)).toEqual([undefined, 'Unauthenticated']);
+  const { authInfo } = responses[0]!.data!.refreshTokens as { authInfo: TokenPair };
+  expect(codeOf(await ask(backend, refreshTokens, { ...authInfo }))).toBeUndefined();
 });

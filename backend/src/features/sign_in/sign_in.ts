@@ -9,12 +9,12 @@ export interface Credentials {
   accessToken: string;
 }
 
-export const signInAnswer = ({ data }: Context, personId: string, authInfo: TokenPair) => ({
+export const createSignInResponse = ({ data }: Context, personId: string, authInfo: TokenPair) => ({
   user: data.people.get(personId),
   authInfo,
 });
 
-export function requireUser({ phoneSignIn }: Services, { thirdPartyUserid, accessToken }: Credentials) {
+export function checkCredentials({ phoneSignIn }: Services, { thirdPartyUserid, accessToken }: Credentials) {
   if (!phoneSignIn.isUser(thirdPartyUserid, accessToken))
     throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
 }
@@ -25,16 +25,16 @@ export const signIn: Resolvers = {
   mutations: {
     refreshTokens(args: TokenPair & { debugOption?: Lifetimes }, context) {
       const { personId, tokens } = context.services.sessions.refresh(args, args.debugOption);
-      return signInAnswer(context, personId, tokens);
+      return createSignInResponse(context, personId, tokens);
     },
 
     signInWithFirebase(args: { credentials: Credentials; debugOption?: Lifetimes }, context) {
       const { thirdPartyUserid } = args.credentials;
       const { sessions, data } = context.services;
-      requireUser(context.services, args.credentials);
+      checkCredentials(context.services, args.credentials);
       const person = data.people.values().find(({ firebaseUid }) => firebaseUid === thirdPartyUserid);
       if (!person) throw new Refusal('NotFound', 'no account yet');
-      return signInAnswer(context, person.id, sessions.start(person.id, args.debugOption));
+      return createSignInResponse(context, person.id, sessions.start(person.id, args.debugOption));
     },
 
     updateUserPreferredLanguages({ languagesCodes }: { languagesCodes?: string[] }, { viewer }) {

@@ -1,12 +1,12 @@
-import { personByName } from '../../data/people.ts';
+import { findPersonByUsername } from '../../data/people.ts';
 import { declareState } from '../../data/declareState.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { captchaSiteKey, isCaptchaToken } from '../../outside/captcha.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
-import { signInAnswer } from './sign_in.ts';
+import { createSignInResponse } from './sign_in.ts';
 
 /** The person whom a code signs in, by verification id. */
-const asked = declareState(() => new Map<string, string>());
+const personIdsByCode = declareState(() => new Map<string, string>());
 
 export const usernameSignIn: Resolvers = {
   openToAnyone: ['getSignInCaptchaParams', 'signInWithUsername', 'checkVerificationCode'],
@@ -22,11 +22,11 @@ export const usernameSignIn: Resolvers = {
     ) {
       if (!isCaptchaToken(data, recaptchaToken))
         throw new Refusal('PermissionDenied', 'the captcha was not passed');
-      const { id, phone, email } = requireFound(personByName(data, username.trim()), 'user');
+      const { id, phone, email } = requireFound(findPersonByUsername(data, username.trim()), 'user');
       if (!phone && !email)
         throw new Refusal('FailedPrecondition', 'the user has neither a phone number nor an e-mail address');
       const { verificationId } = services.phoneSignIn.sendCode(phone || email);
-      asked(data).set(verificationId, id);
+      personIdsByCode(data).set(verificationId, id);
       return {
         signInMethod: phone ? 'PHONE' : 'EMAIL',
         maskedIdentifier: phone
@@ -38,11 +38,11 @@ export const usernameSignIn: Resolvers = {
 
     checkVerificationCode({ code, sessionInfo }: { code: string; sessionInfo: string }, context) {
       const { data, services } = context;
-      const personId = asked(data).get(sessionInfo);
+      const personId = personIdsByCode(data).get(sessionInfo);
       const person = personId && data.people.get(personId);
       if (!person || 'error' in services.phoneSignIn.check(sessionInfo, code))
         throw new Refusal('InvalidArgument', 'no such code was sent, or it is too old');
-      return signInAnswer(context, person.id, services.sessions.start(person.id));
+      return createSignInResponse(context, person.id, services.sessions.start(person.id));
     },
   },
 };

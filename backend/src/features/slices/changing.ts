@@ -18,7 +18,10 @@ interface SliceInput {
 
 export const changing: Resolvers = {
   mutations: {
-    createSlice: ({ createSliceInput: { payload } }: { createSliceInput: { payload: Created } }, context) =>
+    createSlice: (
+      { createSliceInput: { payload } }: { createSliceInput: { payload: CreateSliceInput } },
+      context,
+    ) =>
       runIdempotently(context, async () => {
         const { data, viewerId } = context;
         const { id: circleId, members } = requireFound(data.circles.get(payload.circleID), 'circle');
@@ -28,7 +31,7 @@ export const changing: Resolvers = {
         return addSlice(data, { ...values, name, circleId }, [viewerId]);
       }),
 
-    async updateSlice({ updateSliceInput }: { updateSliceInput: Updated }, context) {
+    async updateSlice({ updateSliceInput }: { updateSliceInput: UpdateSliceInput }, context) {
       const { data, viewerId } = context;
       const slice = getReadableSlice(context, updateSliceInput.sliceId);
       if (!mayManageSlice(data, slice, viewerId))
@@ -42,8 +45,8 @@ export const changing: Resolvers = {
   },
 };
 
-type Created = SliceInput & { circleID: string };
-interface Updated {
+type CreateSliceInput = SliceInput & { circleID: string };
+interface UpdateSliceInput {
   sliceId: string;
   payload: SliceInput;
 }

@@ -1,7 +1,7 @@
 import { canSeeContent } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { matchesName } from '../../data/people.ts';
-import { mayManageSlice, peopleOfSlice, type Slice, slicesOf } from '../../data/slices.ts';
+import { mayManageSlice, participantsOfSlice, type Slice, slicesOf } from '../../data/slices.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy } from '../../graphql/page.ts';
@@ -12,7 +12,7 @@ const ranks = { OWNER: 0, DIRECTOR: 0, MODERATOR: 1, MEMBER: 2, PENDING: 2, NONE
 type Role = keyof typeof ranks;
 
 function roleIn(data: Data, slice: Slice, personId: string): Role {
-  const role = peopleOfSlice(data, slice).get(personId)?.role;
+  const role = participantsOfSlice(data, slice).get(personId)?.role;
   if (role) return role === 'DIRECTOR' ? 'OWNER' : role;
   return slice.requests.has(personId) ? 'PENDING' : 'NONE';
 }
@@ -33,30 +33,30 @@ interface SliceMembersQuery {
 
 export const slices: Resolvers = {
   queries: {
-    slicesMembersConnection({ slicesMembersConnectionInput: wanted, cursor }: SliceMembersQuery, context) {
+    slicesMembersConnection({ slicesMembersConnectionInput: input, cursor }: SliceMembersQuery, context) {
       const { data, viewerId } = context;
-      const slice = getReadableSlice(context, wanted.sliceId);
-      const people = peopleOfSlice(data, slice);
+      const slice = getReadableSlice(context, input.sliceId);
+      const participants = participantsOfSlice(data, slice);
       const mayManage = mayManageSlice(data, slice, viewerId);
-      if (slice.isPrivate && !mayManage && !people.has(viewerId))
+      if (slice.isPrivate && !mayManage && !participants.has(viewerId))
         throw new Refusal('PermissionDenied', 'not a member of this slice');
-      const seesRequests = mayManage && wanted.roles?.includes('PENDING');
-      const ids = new Set([...people.keys(), ...(seesRequests ? slice.requests.keys() : [])]);
+      const includesRequests = mayManage && input.roles?.includes('PENDING');
+      const ids = new Set([...participants.keys(), ...(includesRequests ? slice.requests.keys() : [])]);
       // The cursor's person may have left since the last page.
       if (data.people.has(cursor.id)) ids.add(cursor.id);
-      const listed = [...ids]
+      const sortedMembers = [...ids]
         .map((id) => ({
           user: data.people.get(id)!,
           role: roleIn(data, slice, id),
-          joinedAt: people.get(id)?.joinedAt ?? slice.requests.get(id) ?? '',
+          joinedAt: participants.get(id)?.joinedAt ?? slice.requests.get(id) ?? '',
         }))
         .sort((a, b) => ranks[a.role] - ranks[b.role] || a.user.username.localeCompare(b.user.username));
       return pageBy(
-        listed,
+        sortedMembers,
         cursor,
         ({ user }) => user.id,
         ({ user, role }) =>
-          (!wanted.roles?.length || wanted.roles.includes(role)) && matchesName(user, wanted.searchQuery),
+          (!input.roles?.length || input.roles.includes(role)) && matchesName(user, input.searchQuery),
       );
     },
   },
@@ -64,13 +64,13 @@ export const slices: Resolvers = {
   types: {
     Slice: {
       image: ({ image }: Slice, _, { absoluteUrl }) => absoluteUrl(image),
-      membersCount: (slice: Slice, _, { data }) => peopleOfSlice(data, slice).size,
+      membersCount: (slice: Slice, _, { data }) => participantsOfSlice(data, slice).size,
       ownerId: (slice: Slice, _, { data }) =>
-        peopleOfSlice(data, slice)
+        participantsOfSlice(data, slice)
           .entries()
           .find(([, { role }]) => role === 'DIRECTOR')?.[0] ?? '',
       roomsCount: () => 0,
-      iJoined: (slice: Slice, _, { data, viewerId }) => peopleOfSlice(data, slice).has(viewerId),
+      iJoined: (slice: Slice, _, { data, viewerId }) => participantsOfSlice(data, slice).has(viewerId),
       iRequestedToJoin: ({ requests }: Slice, _, { viewerId }) => requests.has(viewerId),
       private: ({ isPrivate }: Slice) => isPrivate,
       discoverable: ({ isDiscoverable }: Slice) => isDiscoverable,

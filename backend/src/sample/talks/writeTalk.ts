@@ -2,7 +2,7 @@ import { attachFile } from '../../data/attachments.ts';
 import type { Chat } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
 import { addMessage, type MessageComponent } from '../../data/messages.ts';
-import { loadPreview, previewsFor } from '../../features/chat/linkPreviews.ts';
+import { loadPreview, createPreviews } from '../../features/chat/linkPreviews.ts';
 import { writePdf } from '../../media/writePdf.ts';
 import type { Site } from '../../services.ts';
 import { circleId } from '../circles.ts';
@@ -46,7 +46,7 @@ export function writeTalk(site: Site, chat: Chat, people: string[], lines: strin
       repliedToId: answers ? chat.messages.at(-answers)!.id : '',
       attachmentIds: attachmentsOf(data, marks, id, authorId),
       component: componentOf(marks, authorId, people),
-      previews: previewsFor(content, site).map((preview) => loadPreview(preview, site, chat)),
+      previews: createPreviews(content, site).map((preview) => loadPreview(preview, site, chat)),
       reactions: new Map(reactionsOf(marks, people)),
     });
   }

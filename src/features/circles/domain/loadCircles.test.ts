@@ -14,7 +14,7 @@ test('loading a list of circles returns their ids and puts the circles into the 
   const mine = await loadMyCircles(firstPage());
   const id = 'value' in mine ? mine.value.items[0]! : '';
   expect(locate(CircleStore).get(id)).toMatchObject({ name: 'street food', role: 'DIRECTOR', iJoined: true });
-  await controls.ask('ann', 'mutation($id: ID!) { viewCircle(circleId: $id) { success } }', { id });
+  await controls.runAs('ann', 'mutation($id: ID!) { viewCircle(circleId: $id) { success } }', { id });
   expect(await loadLastViewedCircles(firstPage(3))).toMatchObject({ value: { items: [id] } });
 });
 

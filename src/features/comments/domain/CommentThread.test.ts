@@ -3,7 +3,7 @@ import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addThread, type SampleComment } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
-import { breakfastRemarks } from '../../../../backend/src/features/comments/sample/breakfastThread.ts';
+import { createBreakfastComments } from '../../../../backend/src/features/comments/sample/breakfastThread.ts';
 import { network } from '../../../core/device/network';
 import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 
 test('loads 500 comments page by page, without duplicates', async () => {
-  const { thread } = await aThread(breakfastRemarks(['ann', 'ben']));
+  const { thread } = await aThread(createBreakfastComments(['ann', 'ben']));
   while (thread.rows.value.list.pageInfo.hasNextPage) await thread.loadMore();
   const ids = thread.rows.value.list.items.map(({ commentId }) => commentId);
   expect([ids.length, new Set(ids).size]).toEqual([500, 500]);

@@ -18,7 +18,7 @@ beforeEach(async () => {
 
 test('stores the signed-in user for the next app start, and loads both follow counts', async () => {
   expect(readStoredCurrentUser().user.username).toBe('ann');
-  await controls.ask(
+  await controls.runAs(
     'ben',
     'mutation($id: ID!) { changeFollowStatus(userId: $id, shouldFollow: true) { success } }',
     { id: controls.person('ann').id },

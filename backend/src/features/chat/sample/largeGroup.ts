@@ -5,8 +5,8 @@ import { sampleId } from '../../../sample/sampleId.ts';
 import { writeTalk } from '../../../sample/talks/writeTalk.ts';
 import type { Site } from '../../../services.ts';
 
-const size = 30;
-const annsPlace = 20;
+const memberCount = 30;
+const annsIndex = 20;
 
 const lines = `
   0 who brings tables?
@@ -16,8 +16,8 @@ const lines = `
 
 /** A group of 30 that Ann directs, though most of the others have been in it for longer. */
 export function addLargeGroup(site: Site) {
-  const [ann, ...others] = townPeople.slice(0, size).map(personId);
-  const people = others.toSpliced(annsPlace, 0, ann!);
+  const [ann, ...others] = townPeople.slice(0, memberCount).map(personId);
+  const people = others.toSpliced(annsIndex, 0, ann!);
   const chat = addChat(site.data, {
     id: sampleId('chat', 'street party'),
     type: 'GROUP',

@@ -39,8 +39,8 @@ export const addCabinTroubles: Scenario = ({ data }) => {
   const commentId = sampleId('comment', `reported in ${name}`);
   data.fillPostsLater(() => {
     addPosts(data, [{ ...post, content: text('hot tubs. half price. today only') }]);
-    const about = { postId: postId(post.shortId), parentId: '', authorId: wes };
-    addComment(data, { ...about, id: commentId, text: 'still half price' });
+    const comment = { postId: postId(post.shortId), parentId: '', authorId: wes };
+    addComment(data, { ...comment, id: commentId, text: 'still half price' });
   });
   for (const [entity, entityId] of [
     ['POST', postId(post.shortId)],

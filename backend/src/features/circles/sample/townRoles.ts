@@ -10,11 +10,11 @@ import { sampleId } from '../../../sample/sampleId.ts';
 /** Creates a role and gives it to people by user name. A person's first role is their main one. */
 export function addRole(
   circle: Circle,
-  made: Pick<CustomRole, 'name'> & Partial<CustomRole>,
+  fields: Pick<CustomRole, 'name'> & Partial<CustomRole>,
   holders: string[],
 ) {
-  const roleId = sampleId(`role in ${circle.name}`, made.name);
-  circle.customRoles.push({ ...defaultRole(circle), roleId, ...made });
+  const roleId = sampleId(`role in ${circle.name}`, fields.name);
+  circle.customRoles.push({ ...defaultRole(circle), roleId, ...fields });
   for (const username of holders)
     requireFound(circle.members.get(personId(username)), `${username} in ${circle.name}`).roleIds.push(
       roleId,
@@ -23,15 +23,15 @@ export function addRole(
 
 /** Adds colored roles to "one thing a day", and a circle where only the director and people with a role can post. */
 export const addTownRoles: Scenario = ({ data }) => {
-  const daily = requireFound(data.circles.get(circleId('one thing a day')), 'circle of everybody');
+  const dailyCircle = requireFound(data.circles.get(circleId('one thing a day')), 'circle of everybody');
   const regulars = ['ann', 'ben', 'cleo', 'kofi', 'hana', 'zuri', 'isaac', 'rosa'];
-  addRole(daily, { name: 'keeper', emoji: '🗝️', color: 'persianGreen', canManageComments: true }, [
+  addRole(dailyCircle, { name: 'keeper', emoji: '🗝️', color: 'persianGreen', canManageComments: true }, [
     'ben',
     'hana',
   ]);
-  addRole(daily, { name: 'early bird', emoji: '🐦', color: 'tiger' }, regulars);
-  addRole(daily, { name: 'storyteller', emoji: '📖', color: 'purple' }, ['ben', 'isaac', 'olena']);
-  addRole(daily, { name: 'sunshine', emoji: '🌞', color: 'banana' }, ['ben', 'tala', 'gabi']);
+  addRole(dailyCircle, { name: 'early bird', emoji: '🐦', color: 'tiger' }, regulars);
+  addRole(dailyCircle, { name: 'storyteller', emoji: '📖', color: 'purple' }, ['ben', 'isaac', 'olena']);
+  addRole(dailyCircle, { name: 'sunshine', emoji: '🌞', color: 'banana' }, ['ben', 'tala', 'gabi']);
 
   const name = 'town notices';
   const notices = addCircle(data, {
@@ -60,12 +60,12 @@ export const addTownRoles: Scenario = ({ data }) => {
         'the ferry is late today. the fog is not in a hurry',
         'water is off in harbour street on thursday, 9 to 11',
         'whoever lost a trombone: it is at the library',
-      ].map((words, i) => ({
+      ].map((notice, i) => ({
         shortId: `notice000${i + 1}`,
         author: i === 1 ? 'rosa' : 'isaac',
         circle: name,
         minutesAgo: (i + 1) * 24 * 60 * 3,
-        content: text(words),
+        content: text(notice),
         anonymousReactions: { ':heart:': 10 + i },
       })),
     ),

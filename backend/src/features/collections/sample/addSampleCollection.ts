@@ -18,7 +18,7 @@ interface SampleCollection {
 /** Adds a collection. Its posts were saved one minute apart, and added to the collection later. */
 export function addSampleCollection(data: Data, { owner, title, isPublic = true, posts }: SampleCollection) {
   const ownerId = personId(owner);
-  const { added } = addCollection(data, {
+  const { addedAt } = addCollection(data, {
     id: collectionId(owner, title),
     ownerId,
     title,
@@ -28,7 +28,7 @@ export function addSampleCollection(data: Data, { owner, title, isPublic = true,
   data.fillPostsLater(() => {
     for (const [i, post] of posts().entries()) {
       post.saves.set(ownerId, minutesAgo(data, 5000 - i));
-      added.set(post.id, minutesAgo(data, 2500 - i));
+      addedAt.set(post.id, minutesAgo(data, 2500 - i));
     }
   });
 }

@@ -6,18 +6,18 @@ import { addSampleCollection } from './addSampleCollection.ts';
 export const someCollections: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
-  const named = (...shortIds: string[]) => shortIds.map((shortId) => data.posts.getByShortId(shortId)!);
+  const findPosts = (...shortIds: string[]) => shortIds.map((shortId) => data.posts.getByShortId(shortId)!);
   addSampleCollection(data, {
     owner: 'ann',
     title: 'soup research',
     isPublic: false,
-    posts: () => named('link000001', 'text000001', 'poll000001', 'video00001', 'photo00001'),
+    posts: () => findPosts('link000001', 'text000001', 'poll000001', 'video00001', 'photo00001'),
   });
-  addSampleCollection(data, { owner: 'ben', title: 'bread theory', posts: () => named('ownpost001') });
+  addSampleCollection(data, { owner: 'ben', title: 'bread theory', posts: () => findPosts('ownpost001') });
   addSampleCollection(data, {
     owner: 'ben',
     title: 'one day, maybe',
     isPublic: false,
-    posts: () => named('photo00002'),
+    posts: () => findPosts('photo00002'),
   });
 };

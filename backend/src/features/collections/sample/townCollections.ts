@@ -6,26 +6,35 @@ import { addSampleCollection } from './addSampleCollection.ts';
 
 /** Adds collections of several people. Ann has saved the 1,000 oldest posts, of which few appear in her feed. */
 export const addTownCollections: Scenario = ({ data }) => {
-  const oldest = (count: number) =>
+  const oldestPosts = (count: number) =>
     data.posts.all.filter((post) => canSeePost(data, post, personId('ann'))).slice(0, count);
-  const from = (circle: string, count: number) => data.posts.ofCircle(circleId(circle)).slice(0, count);
+  const oldestPostsOf = (circle: string, count: number) =>
+    data.posts.ofCircle(circleId(circle)).slice(0, count);
   addSampleCollection(data, {
     owner: 'ann',
     title: 'everything, please',
     isPublic: false,
-    posts: () => oldest(1000),
+    posts: () => oldestPosts(1000),
   });
-  addSampleCollection(data, { owner: 'ann', title: 'soup research', posts: () => from('street food', 12) });
-  addSampleCollection(data, { owner: 'ben', title: 'bread theory', posts: () => from('slow bread', 9) });
+  addSampleCollection(data, {
+    owner: 'ann',
+    title: 'soup research',
+    posts: () => oldestPostsOf('street food', 12),
+  });
+  addSampleCollection(data, {
+    owner: 'ben',
+    title: 'bread theory',
+    posts: () => oldestPostsOf('slow bread', 9),
+  });
   addSampleCollection(data, {
     owner: 'ben',
     title: 'one day, maybe',
     isPublic: false,
-    posts: () => from('film cameras', 4),
+    posts: () => oldestPostsOf('film cameras', 4),
   });
   addSampleCollection(data, {
     owner: 'cleo',
     title: 'moons that are not mine',
-    posts: () => from('night sky', 14),
+    posts: () => oldestPostsOf('night sky', 14),
   });
 };

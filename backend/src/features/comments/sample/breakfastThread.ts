@@ -25,25 +25,28 @@ const verdicts = `
 that's lunch | that's a cry for help | that's a holiday | that's art | I had the same and feel seen | where is the salt | who raised you | who hurt you | invite me next time | it's better cold | it's better warm | it counts as fruit | it doesn't count if nobody saw it | that's the champion's choice | there are people who can help | I'd pay for that | now I want it too | we need a photo | you forgot the hot sauce | your fridge sounds interesting | I'm proud of you | this is why we're friends | that was the last one, wasn't it | somebody call a baker | the dog deserved half
 `;
 
-const listed = (words: string) => words.trim().split(' | ');
+const splitWords = (words: string) => words.trim().split(' | ');
 
 /** 500 comments on five levels. The second one is pinned, the fourth one deleted, both with replies. */
-export function breakfastRemarks(usernames: readonly string[]): SampleComment[] {
+export function createBreakfastComments(usernames: readonly string[]): SampleComment[] {
   const random = new SeededRandom(breakfastPost.shortId);
-  const [eaten, ways, starts, ends] = [foods, manners, openings, verdicts].map(listed);
+  const [foodList, mannerList, openingList, verdictList] = [foods, manners, openings, verdicts].map(
+    splitWords,
+  );
   const levels: number[] = [];
   return Array.from({ length: 500 }, (_, i): SampleComment => {
     // The first two replies go to the pinned and to the deleted comment.
-    const to = i === 4 ? 1 : i === 5 ? 3 : i > 5 && random.chance(0.68) ? random.below(i) : undefined;
-    const answers = to !== undefined && levels[to]! < 5;
-    levels.push(answers ? levels[to]! + 1 : 1);
-    const words = answers
-      ? `${random.pick(starts!)} ${random.pick(ends!)}`
-      : `${random.pick(eaten!)}, ${random.pick(ways!)}`;
+    const parentIndex =
+      i === 4 ? 1 : i === 5 ? 3 : i > 5 && random.chance(0.68) ? random.below(i) : undefined;
+    const isReply = parentIndex !== undefined && levels[parentIndex]! < 5;
+    levels.push(isReply ? levels[parentIndex]! + 1 : 1);
+    const text = isReply
+      ? `${random.pick(openingList!)} ${random.pick(verdictList!)}`
+      : `${random.pick(foodList!)}, ${random.pick(mannerList!)}`;
     return {
       by: random.pick(usernames),
-      text: words,
-      to: answers ? to : undefined,
+      text: text,
+      to: isReply ? parentIndex : undefined,
       likes: random.chance(0.4) ? random.below(60) : 0,
       dislikes: random.chance(0.15) ? random.below(9) : 0,
       isPinned: i === 1,
@@ -55,5 +58,5 @@ export function breakfastRemarks(usernames: readonly string[]): SampleComment[] 
 export const addBreakfastThread: Scenario = ({ data }) =>
   data.fillPostsLater(() => {
     addPosts(data, [breakfastPost]);
-    addThread(data, data.posts.getByShortId(breakfastPost.shortId)!, breakfastRemarks(townPeople));
+    addThread(data, data.posts.getByShortId(breakfastPost.shortId)!, createBreakfastComments(townPeople));
   });

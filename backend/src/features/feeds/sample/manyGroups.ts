@@ -3,9 +3,9 @@ import { circleId } from '../../../sample/circles.ts';
 import { townPeople, personId } from '../../../sample/people.ts';
 import { town } from '../../../sample/town.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
-import { circleGroups, sampleGroup } from '../../circles/groups.ts';
+import { circleGroups, createSampleGroup } from '../../circles/groups.ts';
 
-const names = [
+const topics = [
   ['paper', '📜'],
   ['clay', '🏺'],
   ['rivers', '🛶'],
@@ -34,15 +34,15 @@ export const manyGroups: Scenario = (site) => {
   const { data } = site;
   town(site);
   circleGroups(data).splice(0);
-  for (const [i, [about, image]] of names.entries()) {
-    const group = sampleGroup(about);
+  for (const [i, [topic, image]] of topics.entries()) {
+    const group = createSampleGroup(topic);
     circleGroups(data).push(group);
     for (const [j, kind] of kinds.entries()) {
-      const name = `${about} ${kind}`;
+      const name = `${topic} ${kind}`;
       const circle = addCircle(data, {
         id: circleId(name),
         name,
-        description: `${kind} for everybody who thinks of ${about} too often`,
+        description: `${kind} for everybody who thinks of ${topic} too often`,
         image,
         coverImageFile: `/media/scenes/${encodeURIComponent(name)}/1200x600.webp`,
         group: group.groupId,

@@ -13,12 +13,12 @@ import { addPosts, photo, picture, postId } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 import { twoMembers } from '../../../sample/twoMembers.ts';
-import { partyOfCircle } from '../../circles/circles.ts';
+import { notificationPartyForCircle } from '../../circles/circles.ts';
 
-const unread = 5;
+const unreadCount = 5;
 
 /** Adds notifications of all kinds, with two invitations to the same circle. Those by Ombrel itself have no sender. */
-export const addNewsOfTheo: Scenario = ({ data }) => {
+export const addTheosNotifications: Scenario = ({ data }) => {
   const name = 'tin boat club';
   const club = addCircle(data, {
     id: circleId(name),
@@ -46,16 +46,21 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ]),
   );
 
-  const circle = partyOfCircle(club);
+  const circle = notificationPartyForCircle(club);
   const post = (title = 'she floats'): NotificationParty => ({
     id: postId('theoboat01'),
     type: partyType.post,
     name: title,
     avatar: picture('harbour', 'theoboat01'),
   });
-  const named = (text: string, about = noParty): NotificationParty => ({ ...about, name: text });
+  const withName = (text: string, party = noParty): NotificationParty => ({ ...party, name: text });
   const ben = { ...noParty, id: personId('ben'), type: partyType.user, name: 'ben' };
-  const news: [from: string, action: Action, source?: NotificationParty, subSource?: NotificationParty][] = [
+  const notifications: [
+    from: string,
+    action: Action,
+    source?: NotificationParty,
+    subSource?: NotificationParty,
+  ][] = [
     ['ben', 'user_invited_to_a_circle', circle],
     ['ann', 'post_comment', post()],
     ['ann', 'user_invited_to_a_circle', circle],
@@ -65,7 +70,7 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ['ben', 'post_saved', post()],
     ['ben', 'post_shared', post()],
     ['ben', 'post', post('ben posted in tin boat club')],
-    ['ann', 'seeds_received', named('25', circle)],
+    ['ann', 'seeds_received', withName('25', circle)],
     ['ann', 'user_joined_a_circle', circle],
     ['ben', 'election_about_to_lose', circle],
     ['ben', 'election_someone_passed', circle],
@@ -78,14 +83,14 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
     ['', 'post_removed_by_ombrel'],
     ['', 'user_unbanned_from_app'],
     ['', 'user_banned_from_app'],
-    ['', 'circle', named('tin boat club has a new look', circle)],
-    ['', 'profile', named('ben has a new profile picture', ben)],
-    ['', 'user', named('ben is new here', ben)],
+    ['', 'circle', withName('tin boat club has a new look', circle)],
+    ['', 'profile', withName('ben has a new profile picture', ben)],
+    ['', 'user', withName('ben is new here', ben)],
   ];
   const theo = personId('theo');
   // In the town, Theo already has notifications about his followers. Remove them.
   data.notifications = data.notifications.filter(({ receiverId }) => receiverId !== theo);
-  for (const [i, [from, action, source = noParty, subSource = noParty]] of news.entries())
+  for (const [i, [from, action, source = noParty, subSource = noParty]] of notifications.entries())
     addNotification(data, {
       id: sampleId('news of theo', String(i)),
       receiverId: theo,
@@ -93,14 +98,14 @@ export const addNewsOfTheo: Scenario = ({ data }) => {
       action,
       source,
       subSource,
-      readAt: i < unread ? null : minutesAgo(data, i),
+      readAt: i < unreadCount ? null : minutesAgo(data, i),
       createdAt: minutesAgo(data, 10 + i * 300),
     });
 };
 
 /** `twoMembers` and Theo, who has 25 notifications, 5 of them unread. */
-export const newsOfTheo: Scenario = (site) => {
+export const theosNotifications: Scenario = (site) => {
   twoMembers(site);
   addTownPeople(site.data, ['theo']);
-  addNewsOfTheo(site);
+  addTheosNotifications(site);
 };

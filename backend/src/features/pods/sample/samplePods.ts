@@ -45,8 +45,8 @@ export const podId = (name: string) => sampleId('pod', name);
 
 /** The first two pods always run in "street food". The other circles have a random selection. */
 export const addSamplePods: Scenario = ({ data }) => {
-  const known = circleId('street food');
-  const others = [...data.circles.keys()].filter((id) => id !== known);
+  const streetFood = circleId('street food');
+  const others = [...data.circles.keys()].filter((id) => id !== streetFood);
   for (const [i, row] of table.trim().split('\n').entries()) {
     const [name = '', owner = '', tags = '', votes, subject, description] = row.split(' | ');
     const random = new SeededRandom(`pod ${name}`);
@@ -58,10 +58,10 @@ export const addSamplePods: Scenario = ({ data }) => {
       tags: tags.split(',').map(tagOf),
       owner: { id: sampleId('pod owner', owner), name: owner },
       createdAt: daysAgo(data, 2 + 9 * i),
-      formerVotes: Number(votes),
+      anonymousVotes: Number(votes),
       reviews: random.below(90),
       avgRating: Math.round(random.between(30, 50)) / 10,
-      circles: new Set([...(i < 2 ? [known] : []), ...others.filter(() => random.chance(0.08))]),
+      circles: new Set([...(i < 2 ? [streetFood] : []), ...others.filter(() => random.chance(0.08))]),
     });
   }
 };

@@ -3,7 +3,7 @@ import type { Scenario } from '../../../sample/Scenario.ts';
 import { twoMembers } from '../../../sample/twoMembers.ts';
 
 /** Adds 25 people whom Theo has blocked. */
-export const addBlockedByTheo: Scenario = ({ data }) => {
+export const addPeopleBlockedByTheo: Scenario = ({ data }) => {
   for (let i = 1; i <= 25; i++) {
     const { id } = addSamplePerson(data, `boat_bargain_${i}`);
     data.blocks.set(personId('theo'), id, true);
@@ -11,8 +11,8 @@ export const addBlockedByTheo: Scenario = ({ data }) => {
 };
 
 /** `twoMembers` and Theo, who has blocked 25 people. */
-export const blockedByTheo: Scenario = (site) => {
+export const peopleBlockedByTheo: Scenario = (site) => {
   twoMembers(site);
   addTownPeople(site.data, ['theo']);
-  addBlockedByTheo(site);
+  addPeopleBlockedByTheo(site);
 };

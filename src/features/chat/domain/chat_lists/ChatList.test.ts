@@ -32,7 +32,7 @@ test('lists each chat once while chats move up during scrolling, and new message
   expect(app.namesOf(list)).toHaveLength(20);
   // Move up the chat that is the cursor for the next page.
   hide();
-  for (const at of [19, 18]) await controls.say('ben', made[at]!.id, 'up');
+  for (const at of [19, 18]) await controls.sendMessage('ben', made[at]!.id, 'up');
   await list.loadNextPage();
   expect(app.namesOf(list).length).toBeGreaterThan(20);
   expect(new Set(app.namesOf(list)).size).toBe(app.namesOf(list).length);
@@ -40,7 +40,7 @@ test('lists each chat once while chats move up during scrolling, and new message
   list.keepUpdated();
   await vi.waitFor(() => expect(seen('chatsConnection')).toBe(before + 1));
   const quiet = list.chats.value.list.items.at(-1);
-  await controls.say('ben', made[30]!.id, 'news');
+  await controls.sendMessage('ben', made[30]!.id, 'news');
   await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
   expect(list.chats.value.list.items, 'unchanged chats stay the same object').toContain(quiet);
   expect(app.namesOf(list).length).toBeGreaterThan(20);
@@ -49,10 +49,10 @@ test('lists each chat once while chats move up during scrolling, and new message
     expect(lastCursor(), 'a new message loads only one page').toMatchObject({ limit: 20 }),
   );
   const asked = seen('chatsConnection');
-  await controls.say('ben', controls.chat('street food').id, 'in a circle');
+  await controls.sendMessage('ben', controls.chat('street food').id, 'in a circle');
   await vi.waitFor(() => expect(app.unread()).toContain(controls.chat('street food').id));
-  await controls.ask('ann', `mutation { leaveChat(chatId: "${made[2]!.id}") { success } }`);
-  await controls.say('ben', made[31]!.id, 'news');
+  await controls.runAs('ann', `mutation { leaveChat(chatId: "${made[2]!.id}") { success } }`);
+  await controls.sendMessage('ben', made[31]!.id, 'news');
   await vi.waitFor(() => expect(app.namesOf(list)[0]).toBe('group 31'));
   expect(app.namesOf(list), 'the chat left on another phone').not.toContain('group 2');
   expect(seen('chatsConnection') - asked, 'one page, then all; nothing for the circle’s chat').toBe(2);
@@ -114,7 +114,10 @@ test('a chat left while the list is loading doesn’t reappear, and one left on 
   expect(app.namesOf(list)).not.toContain('group 5');
 
   hide();
-  await controls.ask('ann', `mutation { leaveChat(chatId: "${controls.chat('group 25').id}") { success } }`);
+  await controls.runAs(
+    'ann',
+    `mutation { leaveChat(chatId: "${controls.chat('group 25').id}") { success } }`,
+  );
   expect(app.namesOf(list)).toContain('group 25');
   await leaveMeanwhile('group 6');
   await vi.waitFor(() => expect(app.namesOf(list)).not.toContain('group 25'));
@@ -135,7 +138,7 @@ test('the feed shows each new message once', async () => {
   // The feed loads again once it is subscribed. That response is outdated when it arrives.
   const again = controls.planResponse('chatFeedConnection', {
     async change() {
-      for (const text of ['one', 'two']) await controls.say('ann', chat.id, text);
+      for (const text of ['one', 'two']) await controls.sendMessage('ann', chat.id, text);
       await said();
     },
   });
@@ -147,7 +150,7 @@ test('the feed shows each new message once', async () => {
   expect(seen('chatFeedConnection')).toBe(3);
   hide();
   await vi.waitFor(() => expect(controls.countSubscribers(chat.id)).toBe(0));
-  await controls.say('ann', chat.id, 'three');
+  await controls.sendMessage('ann', chat.id, 'three');
   feed.keepUpdated();
   await vi.waitFor(() => expect(texts().slice(0, 3)).toEqual(['three', 'two', 'one']));
 });
@@ -203,7 +206,7 @@ test('a message received while a long feed reloads stays in it', async () => {
   const rest = controls.planResponse('chatFeedConnection', { hold: true });
   feed.refresh();
   await rest.arrived;
-  await controls.say('ann', id, 'wait for me');
+  await controls.sendMessage('ann', id, 'wait for me');
   await vi.waitFor(() => expect(last()).toBe('wait for me'));
   rest.release();
   await feed.loadNextPage();

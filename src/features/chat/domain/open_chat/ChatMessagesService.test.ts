@@ -19,7 +19,7 @@ test('reloading after a lost connection replaces only the rows that changed', as
   const { ben } = await bothApps();
   const before = ben.rows();
   controls.cutWebsockets({ stayDown: true });
-  await controls.say('ben', direct.id, 'from my other phone');
+  await controls.sendMessage('ben', direct.id, 'from my other phone');
   controls.restoreWebsockets();
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['from my other phone']), { timeout: 20_000 });
   expect(ben.rows().filter((row) => !before.includes(row))).toHaveLength(before.at(-1)!.isMine ? 2 : 1);
@@ -32,7 +32,7 @@ test.each(['before', 'after'])('messages arrive if the connection fails %s a cha
   // Let the page's own requests finish: they would return the message too.
   await delay(500);
   controls.cutWebsockets({ stayDown: true });
-  await controls.say('ann', direct.id, said);
+  await controls.sendMessage('ann', direct.id, said);
   await vi.waitFor(() => expect(ben.texts(1)).toEqual([said]), { timeout: 10_000 });
 });
 
@@ -42,7 +42,7 @@ test('after reconnecting, messages sent, changed or deleted in between are up to
   const link = `${backend.url}/c/${encodeURIComponent('street food')}`;
   controls.cutWebsockets({ stayDown: true });
   const liked = direct.messages[0]!;
-  await controls.ask(
+  await controls.runAs(
     'ann',
     `mutation($id: ID!) { reactToMessage(messageId: $id, reaction: "🔥") { count } }`,
     {
@@ -53,7 +53,7 @@ test('after reconnecting, messages sent, changed or deleted in between are up to
   for (const position of [2, 40, 63]) {
     const { id, authorId } = direct.messages.at(-position)!;
     const author = data.people.get(authorId)!.username;
-    await controls.ask(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
+    await controls.runAs(author, 'mutation($id: ID!) { deleteMessage(messageId: $id) { success } }', { id });
   }
   // One failed request for each app.
   controls.planResponse('chat.messagesConnection', { status: 502, times: 2 });
@@ -72,14 +72,14 @@ test('older messages stay loaded when a live message arrives before the missed o
   await ben.readAll();
   const first = ben.rows()[0]!.key;
   controls.cutWebsockets({ stayDown: true });
-  for (let i = 0; i < 12; i++) await controls.say('ann', direct.id, `missed ${i}`);
+  for (let i = 0; i < 12; i++) await controls.sendMessage('ann', direct.id, `missed ${i}`);
   await vi.waitUntil(() => controls.countSubscribers(direct.id) === 0, { timeout: 5000 });
   const page = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
   controls.restoreWebsockets();
   await page.arrived;
   // A message sent before Ben's app is subscribed again would arrive only with the page.
   await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
-  await controls.say('ann', direct.id, 'live');
+  await controls.sendMessage('ann', direct.id, 'live');
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']), { timeout: 5000 });
   const lists: string[] = [];
   ben.messages.state.subscribe(({ rows }) => lists.push(rows[0]!.key));
@@ -99,7 +99,7 @@ test('a chat that opens while others write shows all messages in order', async (
   await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
   const messages = ben.locate(OpenedChats).messagesOf(direct.id);
   const said = Array.from({ length: 25 }, (_, i) => `while you come in ${i}`);
-  for (const text of said) await controls.say('ann', direct.id, text);
+  for (const text of said) await controls.sendMessage('ann', direct.id, text);
   await vi.waitFor(() => expect(messages.state.value.rows.length).toBeGreaterThanOrEqual(25));
   // In the app, an empty list requests older messages by itself.
   const older = messages.loadOlder();
@@ -285,7 +285,7 @@ test('drafts, unsent messages and their files survive a restart, but not signing
   const unanswered = controls.planResponse('sendChatMessage', { hold: true });
   void ann.messages.send(draft('stored'));
   await unanswered.arrived;
-  await controls.say('ann', direct.id, 'stored');
+  await controls.sendMessage('ann', direct.id, 'stored');
 
   const again = await restart();
   await vi.waitFor(() => expect(again.texts(4)).toEqual(['stored', '(refused)', '(with a picture)', '()']));
@@ -310,7 +310,7 @@ test('drafts, unsent messages and their files survive a restart, but not signing
 test('the chat in front is marked as read and gets no badge; a chat behind another page gets one', async () => {
   const app = await appOf('ben');
   const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
-  for (const text of ['one', 'two', 'three']) await controls.say('ann', direct.id, text);
+  for (const text of ['one', 'two', 'three']) await controls.sendMessage('ann', direct.id, text);
   await app.followUnread();
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
 
@@ -320,7 +320,7 @@ test('the chat in front is marked as read and gets no badge; a chat behind anoth
   const { UnreadChatsStore } = await import('../unread/UnreadChatsStore');
   app.locate(UnreadChatsStore).subscribe((chats) => badges.push(chats.map(({ chatId }) => chatId)));
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
-  await controls.say('ann', direct.id, 'four');
+  await controls.sendMessage('ann', direct.id, 'four');
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
   expect(badges.flat()).not.toContain(direct.id);
   // After a failed reload, live messages are still marked as read.
@@ -328,17 +328,17 @@ test('the chat in front is marked as read and gets no badge; a chat behind anoth
   const { isAppInForeground } = await import('../../../../core/device/appLifecycle');
   for (const isInFront of [false, true]) isAppInForeground.publish(isInFront);
   await refused.arrived;
-  await controls.say('ann', direct.id, 'and a half');
+  await controls.sendMessage('ann', direct.id, 'and a half');
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber), { timeout: 10_000 });
 
   // A failed read mark is sent again, also if the user has left the page.
   const lost = controls.planResponse('markMessageAsRead', { status: 502 });
-  await controls.say('ann', direct.id, 'nearly five');
+  await controls.sendMessage('ann', direct.id, 'nearly five');
   await lost.arrived;
   hide();
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber), { timeout: 5000 });
 
-  await controls.say('ann', direct.id, 'five');
+  await controls.sendMessage('ann', direct.id, 'five');
   await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
   ben.messages.markReadWhileInFront();
   expect(app.unread()).not.toContain(direct.id);
@@ -417,7 +417,7 @@ test('a send error in a closed chat quotes the message, and the chat lists still
   const unanswered = controls.planResponse('sendChatMessage', { hold: true });
   void (await app.open(other)).messages.send(draft('stored'));
   await unanswered.arrived;
-  await controls.say('ann', other, 'stored');
+  await controls.sendMessage('ann', other, 'stored');
   const again = await appOf('ann');
   const { loadChat } = await import('../loadChat');
   const opened = again.locate((await import('./OpenedChats')).OpenedChats);

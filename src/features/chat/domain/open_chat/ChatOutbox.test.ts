@@ -10,8 +10,8 @@ test('after a restart, a message that was stored doesn’t show as unsent, even 
   const unanswered = controls.planResponse('sendChatMessage', { hold: true });
   void before.messages.send(draft('who brings soup?'));
   await unanswered.arrived;
-  await controls.say('ann', direct.id, 'who brings soup?');
-  for (let i = 0; i < 30; i++) await controls.say('ben', direct.id, `soup ${i}`);
+  await controls.sendMessage('ann', direct.id, 'who brings soup?');
+  for (let i = 0; i < 30; i++) await controls.sendMessage('ben', direct.id, `soup ${i}`);
   const again = await (await appOf('ann')).open(direct.id);
   expect(again.texts(31).slice(0, 2)).toEqual(['who brings soup?', 'soup 0']);
 });
@@ -20,7 +20,7 @@ test('a message that was never stored delays neither the newest messages nor the
   const before = await (await appOf('ann')).open(direct.id);
   controls.planResponse('sendChatMessage', { status: 502 });
   await before.messages.send(draft('never arrived'));
-  for (let i = 0; i < 30; i++) await controls.say('ben', direct.id, `soup ${i}`);
+  for (let i = 0; i < 30; i++) await controls.sendMessage('ben', direct.id, `soup ${i}`);
   // A live subscription would reload the chat, and the request held below would be a different one.
   controls.cutWebsockets({ stayDown: true });
   const app = await appOf('ann');

@@ -7,7 +7,7 @@ const { controls } = backend;
 
 test('a pending read mark isn’t sent for the next user who signs in on the same device', async () => {
   const group = controls.chat('ann', 'ben', 'cleo');
-  await controls.say('cleo', group.id, 'anyone?');
+  await controls.sendMessage('cleo', group.id, 'anyone?');
   const app = await appOf('ann');
   const { messages } = await app.open(group.id);
   const refused = controls.planResponse('markMessageAsRead', { refuse: 'Internal' });

@@ -84,7 +84,7 @@ test('each chat is listed once, even if a new message moves it up', async () => 
   const { chats } = await openSheet('share00002');
   const shown = () => chats.state.value.list.items;
   await chats.loadNextPage();
-  await controls.say('ann', shown().at(-1)!, 'look at this');
+  await controls.sendMessage('ann', shown().at(-1)!, 'look at this');
   while (chats.state.value.list.pageInfo.hasNextPage) await chats.loadNextPage();
   expect(shown().toSorted()).toEqual([...data.chats.keys()].toSorted());
 });

@@ -51,7 +51,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   const removing = presenter.act('remove');
   slow.release();
   await Promise.race([banning, delay(300)]);
-  expect(reportsOf(data)[0]!.resolved, 'the moderator is still writing the reason').toBeUndefined();
+  expect(reportsOf(data)[0]!.resolution, 'the moderator is still writing the reason').toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
   reason.resolve(true);
   await removing;
