@@ -5,7 +5,7 @@ import { choosePicturesInPanel } from './choosePictures.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 import { answerPermissionsPage, press, signIn, signOut } from './signingIn.ts';
 
-test.use({ backendOptions: { scenario: someChats, refreshOnce: true } });
+test.use({ backendOptions: { scenario: someChats, singleUseRefreshTokens: true } });
 
 const landing = (page: Page) => button(page, "let's get started");
 const field = (page: Page) => page.getByRole('textbox', { name: 'write a message' });

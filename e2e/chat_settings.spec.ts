@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addLargeGroup } from '../backend/src/features/chat/sample/largeGroup.ts';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { addSampleChats, talkOf } from '../backend/src/sample/chats.ts';
+import { addSampleChats, findSampleChat } from '../backend/src/sample/chats.ts';
 import { addTownPeople, townPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { message, showChats, write } from './chats.ts';
@@ -17,7 +17,7 @@ const everybody: Scenario = (site) => {
     townPeople.filter((name) => !data.people.has(personId(name))),
   );
   addLargeGroup(site);
-  addSampleChats(site, [talkOf('ann', 'sofia'), talkOf('ann', 'jonas')]);
+  addSampleChats(site, [findSampleChat('ann', 'sofia'), findSampleChat('ann', 'jonas')]);
   const [ann, sofia, jonas] = [personId('ann'), personId('sofia'), personId('jonas')];
   data.follows.set(ann, sofia, true);
   data.follows.set(ann, jonas, true);

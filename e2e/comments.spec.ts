@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { addThread } from '../backend/src/sample/comments.ts';
+import { addSampleComments } from '../backend/src/sample/comments.ts';
 import { town } from '../backend/src/sample/town.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { choosePicturesInPanel, pictures } from './choosePictures.ts';
@@ -104,8 +104,8 @@ test('a long comment is collapsed even if it was added while another page covere
   // Thousands of zero-width characters where the third line is cut off.
   const unseen = (width: number) =>
     `a\na\n${'i'.repeat(width)}${'\u200B'.repeat(3000)}${'W'.repeat(16)} ${'a '.repeat(99)}`;
-  const talk = [88, 94, 100].map((width) => ({ by: 'ben', text: unseen(width) }));
-  addThread(backend.data, post(backend, 'ownpost001'), talk);
+  const talk = [88, 94, 100].map((width) => ({ author: 'ben', text: unseen(width) }));
+  addSampleComments(backend.data, post(backend, 'ownpost001'), talk);
   await enterAs(page, backend, 'ann', '/p/ownpost001');
   await page.getByText('Leave a comment').click();
   await write(page, 'one more thing. '.repeat(40));
@@ -290,8 +290,8 @@ test('tapping a comment below a post in the feed opens the thread and highlights
     'figs',
     'corn',
   ];
-  const talk = stalls.map((text) => ({ by: 'ben', text }));
-  addThread(backend.data, post(backend, 'link000001'), talk);
+  const talk = stalls.map((text) => ({ author: 'ben', text }));
+  addSampleComments(backend.data, post(backend, 'link000001'), talk);
   await enterAs(page, backend, 'ann');
   const preview = button(page, '@ben corn');
   await expect(page.getByRole('switch', { name: /^like/ }).first()).toBeVisible();
@@ -304,8 +304,8 @@ test('tapping a comment below a post in the feed opens the thread and highlights
 });
 
 test('a circle link in a comment opens the circle in the app', async ({ page, backend }) => {
-  const talk = [{ by: 'ben', text: `more of it at ${backend.url}/c/street%20food` }];
-  addThread(backend.data, post(backend, 'ownpost001'), talk);
+  const talk = [{ author: 'ben', text: `more of it at ${backend.url}/c/street%20food` }];
+  addSampleComments(backend.data, post(backend, 'ownpost001'), talk);
   await enterAs(page, backend, 'ann', '/p/ownpost001');
   await comment(page, 'more of it').getByRole('link').click();
   await expect(page).toHaveURL(/\/(c|circle)\//);

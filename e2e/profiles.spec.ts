@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { addSampleCircle } from '../backend/src/sample/circles.ts';
-import { addThread } from '../backend/src/sample/comments.ts';
+import { addSampleComments } from '../backend/src/sample/comments.ts';
 import { addTownPeople, personId } from '../backend/src/sample/people.ts';
 import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
@@ -27,7 +27,7 @@ const someWriters: Scenario = (site) => {
     })),
     { shortId: 'cabinpost1', author: 'ben', circle: cabin, minutesAgo: 2, content: text('the key is here') },
   ]);
-  addThread(data, data.posts.getByShortId('cabinpost1')!, [{ by: 'ben', text: 'no, there' }]);
+  addSampleComments(data, data.posts.getByShortId('cabinpost1')!, [{ author: 'ben', text: 'no, there' }]);
 };
 test.use({ backendOptions: { scenario: someWriters } });
 

@@ -37,7 +37,7 @@ function guard(value: unknown) {
   Object.values(value).forEach(guard);
 }
 
-afterEach(() => backend.controls.requests.endPlans());
+afterEach(() => backend.controls.requests.cancelPlans());
 afterAll(() => {
   // Otherwise pending requests would be retried after the test's window is closed.
   resetLocator();

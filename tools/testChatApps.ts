@@ -32,7 +32,7 @@ afterEach(() => {
   localStorage.clear();
   sessionStorage.clear();
   for (const end of endings.splice(0)) end();
-  controls.requests.endPlans();
+  controls.requests.cancelPlans();
 });
 
 export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): ChatMessageDraft => ({

@@ -123,16 +123,16 @@ export class Controls {
 
   /** The number of open live connections of both kinds. */
   get websocketCount() {
-    return this.#services.live.count;
+    return this.#services.live.connectionCount;
   }
 
   /** Sends raw bytes to every live connection, for example a malformed frame. */
-  sendRawFrame = (frame: Uint8Array) => this.#services.live.sendRaw(frame);
+  sendRawFrame = (frame: Uint8Array) => this.#services.live.sendRawFrame(frame);
 
   /** Drops all live connections. With `stayDown`, new ones are refused until `restoreWebsockets`. */
   cutWebsockets({ stayDown = false } = {}) {
     this.#services.live.isUp = !stayDown;
-    this.#services.live.cut();
+    this.#services.live.dropConnections();
   }
 
   restoreWebsockets() {

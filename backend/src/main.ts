@@ -1,9 +1,9 @@
-import { spacedNumber } from './phoneSignIn.ts';
+import { formatPhoneNumber } from './phoneSignIn.ts';
 import { stagingMembers } from './sample/stagingMembers.ts';
 import { startBackend } from './server.ts';
 
 /** The message to `npm start` once this process accepts requests. */
-export interface Ready {
+export interface ReadyMessage {
   url: string;
   /** A sample person's number to sign in with. */
   phoneNumber: string;
@@ -17,10 +17,10 @@ const backend = await startBackend({
   appUrl: APP_URL,
   scenario: STAGING ? stagingMembers : undefined,
   onCodeSent: ({ phoneNumber, code }) =>
-    console.log(`\n  SMS to ${spacedNumber(phoneNumber)}: your code is ${code}\n`),
+    console.log(`\n  SMS to ${formatPhoneNumber(phoneNumber)}: your code is ${code}\n`),
 });
-const [somebody] = backend.data.people.values();
-const ready: Ready = { url: backend.url, phoneNumber: spacedNumber(somebody!.phone) };
+const [firstPerson] = backend.data.people.values();
+const ready: ReadyMessage = { url: backend.url, phoneNumber: formatPhoneNumber(firstPerson!.phone) };
 if (process.send) process.send(ready);
 else console.log(`Back end: ${ready.url}\nPeople to sign in as, with their codes: ${ready.url}/people`);
 

@@ -26,11 +26,11 @@ export interface SentCode {
 }
 
 /** Derives the user id from the phone number, so that it stays the same after a restart. */
-export const uidOfNumber = (phoneNumber: string) =>
+export const createUid = (phoneNumber: string) =>
   createHash('sha256').update(phoneNumber).digest('base64url').replace(/\W/g, 'x').slice(0, 28);
 
 /** Puts a space after the country code, which has its own field in the app: "+1 2025550101". */
-export const spacedNumber = (phoneNumber: string) =>
+export const formatPhoneNumber = (phoneNumber: string) =>
   phoneNumber.replace(/^\+([17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58]|\d{3})/, '$& ');
 
 interface SignedInUser {
@@ -43,7 +43,7 @@ interface SignedInUser {
 export class PhoneSignIn {
   #time: () => number;
   #send: (code: SentCode) => void;
-  #uidOfMember: (phoneNumber: string) => string | undefined;
+  #findMemberUid: (phoneNumber: string) => string | undefined;
   #sent = new Map<string, SentCode>();
   /** User ids by confirmed phone number. */
   #uids = new Map<string, string>();
@@ -51,11 +51,11 @@ export class PhoneSignIn {
   constructor(
     time: () => number,
     send: (code: SentCode) => void,
-    uidOfMember: (phoneNumber: string) => string | undefined,
+    findMemberUid: (phoneNumber: string) => string | undefined,
   ) {
     this.#time = time;
     this.#send = send;
-    this.#uidOfMember = uidOfMember;
+    this.#findMemberUid = findMemberUid;
   }
 
   /** Unused codes that haven't expired, newest first; at most one per number. */
@@ -70,8 +70,8 @@ export class PhoneSignIn {
   }
 
   sendCode(phoneNumber: string): { verificationId: string } {
-    for (const old of this.#sent.values())
-      if (old.phoneNumber === phoneNumber) this.#sent.delete(old.verificationId);
+    for (const previous of this.#sent.values())
+      if (previous.phoneNumber === phoneNumber) this.#sent.delete(previous.verificationId);
     const sent = {
       verificationId: randomUUID(),
       phoneNumber,
@@ -85,24 +85,24 @@ export class PhoneSignIn {
   }
 
   /** Signs in by SMS code. With the ID token of an Apple or Google user, adds the number to that user instead. */
-  confirm(
+  confirmCode(
     verificationId: string,
     code: string,
     idToken?: string,
   ): SignedInUser | { error: PhoneSignInError } {
-    const sent = this.check(verificationId, code);
+    const sent = this.checkCode(verificationId, code);
     if ('error' in sent) return sent;
     const { phoneNumber } = sent;
-    const owner = this.#uids.get(phoneNumber) ?? this.#uidOfMember(phoneNumber);
+    const owner = this.#uids.get(phoneNumber) ?? this.#findMemberUid(phoneNumber);
     const claims = idToken === undefined ? undefined : readToken(idToken);
     if (idToken !== undefined && claims?.use !== 'phone') return { error: 'invalid-user-token' };
     if (claims && owner && owner !== claims.sub) return { error: 'credential-already-in-use' };
-    const uid = claims?.sub ?? owner ?? uidOfNumber(phoneNumber);
+    const uid = claims?.sub ?? owner ?? createUid(phoneNumber);
     this.#uids.set(phoneNumber, uid);
     return this.issueTokens(uid, phoneNumber);
   }
 
-  check(verificationId: string, code: string): SentCode | { error: PhoneSignInError } {
+  checkCode(verificationId: string, code: string): SentCode | { error: PhoneSignInError } {
     const sent = this.#sent.get(verificationId);
     if (!sent) return { error: 'invalid-verification-id' };
     if (this.#hasExpired(sent)) return { error: 'session-expired' };
@@ -113,7 +113,7 @@ export class PhoneSignIn {
   }
 
   /** Issues tokens for a user whose identity was verified by SMS code, Apple or Google. */
-  issueTokens(uid: string, phoneNumber = this.#numberOfUser(uid)): SignedInUser {
+  issueTokens(uid: string, phoneNumber = this.#findPhoneNumber(uid)): SignedInUser {
     const now = Math.floor(this.#time() / 1000);
     const claims = { sub: uid, phone_number: phoneNumber };
     return {
@@ -124,29 +124,29 @@ export class PhoneSignIn {
   }
 
   /** Issues new tokens for the same user. */
-  renew(refreshToken: string): SignedInUser | { error: PhoneSignInError } {
+  renewTokens(refreshToken: string): SignedInUser | { error: PhoneSignInError } {
     const claims = readToken(refreshToken);
-    const isGood = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#time();
-    return isGood ? this.issueTokens(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
+    const isValid = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#time();
+    return isValid ? this.issueTokens(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
   }
 
   /** Returns true if the ID token is valid and belongs to this user. */
-  isUser = (uid: string, idToken: string) => this.#claimsOf(uid, idToken) !== undefined;
+  isIdTokenOf = (uid: string, idToken: string) => this.#claimsOf(uid, idToken) !== undefined;
 
   /** Returns the phone number in a valid ID token. Apple and Google users have none at first. */
-  numberOf = (uid: string, idToken: string) => this.#claimsOf(uid, idToken)?.phone_number;
+  readPhoneNumber = (uid: string, idToken: string) => this.#claimsOf(uid, idToken)?.phone_number;
 
   /** Returns the claims of a valid ID token of any user. */
-  read(idToken: string) {
+  readIdToken(idToken: string) {
     const claims = readToken(idToken);
     return claims?.use === 'phone' && claims.exp * 1000 > this.#time() ? claims : undefined;
   }
 
   #claimsOf(uid: string, idToken: string) {
-    const claims = this.read(idToken);
+    const claims = this.readIdToken(idToken);
     return claims?.sub === uid ? claims : undefined;
   }
 
-  #numberOfUser = (uid: string) => [...this.#uids].find(([, owner]) => owner === uid)?.[0];
+  #findPhoneNumber = (uid: string) => [...this.#uids].find(([, owner]) => owner === uid)?.[0];
   #hasExpired = (sent: SentCode) => this.#time() - sent.sentAt > codeLifetime;
 }

@@ -12,14 +12,14 @@ export type RefusalCode =
 export class Refusal extends Error {
   readonly code: RefusalCode;
 
-  constructor(code: RefusalCode, why: string) {
-    super(`rpc error: code = ${code} desc = ${why}`);
+  constructor(code: RefusalCode, reason: string) {
+    super(`rpc error: code = ${code} desc = ${reason}`);
     this.code = code;
   }
 }
 
 /** Returns the record, or throws a `NotFound` refusal if it is undefined. */
-export function requireFound<Found>(record: Found | undefined, what: string): Found {
-  if (record === undefined) throw new Refusal('NotFound', `no such ${what}`);
+export function requireFound<Found>(record: Found | undefined, description: string): Found {
+  if (record === undefined) throw new Refusal('NotFound', `no such ${description}`);
   return record;
 }

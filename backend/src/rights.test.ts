@@ -22,35 +22,35 @@ import { addCollection } from './features/collections/collections.ts';
 import { viewedCircles } from './features/circles/viewing.ts';
 import { schema } from './graphql/schema.ts';
 import { addSamplePerson, personId } from './sample/people.ts';
-import { ask } from './testing/ask.ts';
+import { sendRequest } from './testing/ask.ts';
 import { backendStarter } from './testing/backendStarter.ts';
 
 const start = backendStarter();
 
-const nullable = (type: GraphQLOutputType): GraphQLOutputType => {
+const makeNullable = (type: GraphQLOutputType): GraphQLOutputType => {
   const inner = getNullableType(type);
-  return isListType(inner) ? new GraphQLList(nullable(inner.ofType)) : inner;
+  return isListType(inner) ? new GraphQLList(makeNullable(inner.ofType)) : inner;
 };
 
 /** Makes all fields nullable. Otherwise a refused or unimplemented field would remove its parent from the response. */
 beforeAll(() => {
   for (const type of Object.values(schema.getTypeMap()))
     if (isObjectType(type))
-      for (const field of Object.values(type.getFields())) field.type = nullable(field.type);
+      for (const field of Object.values(type.getFields())) field.type = makeNullable(field.type);
 });
 
 /** The ids and texts to pass as arguments. */
-interface Names {
+interface ArgumentValues {
   ids: string[];
   texts: string[];
 }
-const quoted = (text: string) => JSON.stringify(text);
+const quote = (text: string) => JSON.stringify(text);
 
 /**
  * Ann and Ben are in a private circle. Cleo isn't, but she once commented and saved a post there, and Ann sent her
  * an invitation and a post. All ids are the same each time, so that the back end parses the long queries only once.
  */
-async function privateTown() {
+async function startWithPrivateCircle() {
   const backend = await start();
   const { data } = backend;
   const [ann, ben] = [personId('ann'), personId('ben')];
@@ -59,7 +59,7 @@ async function privateTown() {
   if (!circle) throw new Error('a circle is missing');
   circle.visibility = 'PRIVATE';
   const chat = data.chats.get(circle.chatId)!;
-  const direct = getOrCreateDirectChat(data, ann, ben);
+  const directChat = getOrCreateDirectChat(data, ann, ben);
   const noRights = { ...rightsIn(circle, ''), circleId: circle.id, emoji: '', color: '' };
   circle.customRoles.push({ ...noRights, roleId: 'role', name: 'secret role' });
   circle.blacklistedWords.add('secret word');
@@ -72,75 +72,93 @@ async function privateTown() {
     authorId: ben,
     content,
   });
-  const deleted = { type: 'TEXT', text: 'secret slip', more: '', color: 'none' } as const;
-  const gone = addPost(data, { id: 'gone', circleId: circle.id, authorId: ben, content: deleted });
-  gone.deletedAt = data.now();
-  const about = { postId: post.id, parentId: '' };
-  const hers = addComment(data, { ...about, authorId: cleo, text: 'mine' });
+  const deletedContent = { type: 'TEXT', text: 'secret slip', more: '', color: 'none' } as const;
+  const deletedPost = addPost(data, {
+    id: 'gone',
+    circleId: circle.id,
+    authorId: ben,
+    content: deletedContent,
+  });
+  deletedPost.deletedAt = data.now();
+  const commentFields = { postId: post.id, parentId: '' };
+  const cleosComment = addComment(data, { ...commentFields, authorId: cleo, text: 'mine' });
   const comment = addComment(data, {
-    ...about,
+    ...commentFields,
     id: 'comment',
-    parentId: hers.id,
+    parentId: cleosComment.id,
     authorId: ben,
     text: 'secret comment',
   });
-  addComment(data, { ...about, authorId: ben, text: 'secret regret', deletedAt: data.now() });
+  addComment(data, { ...commentFields, authorId: ben, text: 'secret regret', deletedAt: data.now() });
   const message = addMessage(data, chat, { id: 'message', authorId: ben, content: 'secret message' });
-  addMessage(data, direct, { authorId: ben, content: 'secret talk' });
+  addMessage(data, directChat, { authorId: ben, content: 'secret talk' });
 
   post.saves.set(cleo, data.now());
   viewedCircles(data).set(cleo, new Set([circle.id]));
   for (const id of [ann, ben]) data.follows.set(cleo, id, true);
-  const withCleo = getOrCreateDirectChat(data, ann, cleo);
+  const chatWithCleo = getOrCreateDirectChat(data, ann, cleo);
   const invitation = { type: 'CIRCLE_INVITE', circleId: circle.id, userId: cleo } as const;
   for (const component of [invitation, { type: 'POST', postId: post.id } as const])
-    addMessage(data, withCleo, { authorId: ann, content: '', component });
+    addMessage(data, chatWithCleo, { authorId: ann, content: '', component });
 
   post.saves.set(ben, data.now());
-  const collected = { ownerId: ben, addedAt: new Map([[post.id, data.now()]]) };
-  const shown = addCollection(data, { ...collected, id: 'shown', title: 'mine' });
-  const hidden = addCollection(data, {
-    ...collected,
+  const collectionFields = { ownerId: ben, addedAt: new Map([[post.id, data.now()]]) };
+  const publicCollection = addCollection(data, { ...collectionFields, id: 'shown', title: 'mine' });
+  const privateCollection = addCollection(data, {
+    ...collectionFields,
     id: 'hidden',
     title: 'secret collection',
     isPublic: false,
   });
 
-  const records = [circle, chat, direct, post, gone, comment, message, shown, hidden];
+  const records = [
+    circle,
+    chat,
+    directChat,
+    post,
+    deletedPost,
+    comment,
+    message,
+    publicCollection,
+    privateCollection,
+  ];
   const ids = [ann, ben, cleo, post.shortId, ...records.map(({ id }) => id)];
-  const names: Names = { ids: ids.map(quoted), texts: ['', 'secret', circle.name].map(quoted) };
-  return { backend, circle, cleo, names };
+  const argumentValues: ArgumentValues = {
+    ids: ids.map(quote),
+    texts: ['', 'secret', circle.name].map(quote),
+  };
+  return { backend, circle, cleo, argumentValues };
 }
-type Town = Awaited<ReturnType<typeof privateTown>>;
+type Setup = Awaited<ReturnType<typeof startWithPrivateCircle>>;
 
-const ban = ({ circle, cleo, backend }: Town) =>
+const ban = ({ circle, cleo, backend }: Setup) =>
   void circle.banned.set(cleo, { formerRole: 'MEMBER', bannedAt: backend.data.now() });
 
-const combine = (parts: string[][]): string[] =>
+const combineAll = (parts: string[][]): string[] =>
   parts.reduce((done, part) => done.flatMap((begun) => part.map((more) => `${begun} ${more}`)), ['']);
 
 type Argument = Pick<GraphQLArgument, 'name' | 'type'>;
 
 /** Returns the values to try for an argument, as far as they can make a difference to access rights. */
-function valuesOf({ name, type }: Argument, names: Names): string[] {
-  if (isNonNullType(type)) return valuesOf({ name, type: type.ofType }, names);
+function valuesOf({ name, type }: Argument, argumentValues: ArgumentValues): string[] {
+  if (isNonNullType(type)) return valuesOf({ name, type: type.ofType }, argumentValues);
   if (isListType(type)) {
-    const inner = valuesOf({ name, type: type.ofType }, names);
+    const inner = valuesOf({ name, type: type.ofType }, argumentValues);
     return isEnumType(getNamedType(type)) ? [`[${inner.join()}]`] : inner.map((value) => `[${value}]`);
   }
   if (isEnumType(type)) return type.getValues().map((value) => value.name);
   if (type.name === 'CursorInput') return ['{ id: "", limit: 50, dir: forward }'];
   if (isInputObjectType(type))
-    return choicesOf(Object.values(type.getFields()), names).map((all) => `{${all}}`);
+    return choicesOf(Object.values(type.getFields()), argumentValues).map((all) => `{${all}}`);
   const others: Record<string, string[]> = { Boolean: ['true', 'false'], Int: ['50'], Float: ['50'] };
-  return others[type.name] ?? (/ids?$/i.test(name) ? names.ids : names.texts);
+  return others[type.name] ?? (/ids?$/i.test(name) ? argumentValues.ids : argumentValues.texts);
 }
 
 /** Returns all combinations of arguments for a field. */
-const choicesOf = (fields: readonly Argument[], names: Names) =>
-  combine(
+const choicesOf = (fields: readonly Argument[], argumentValues: ArgumentValues) =>
+  combineAll(
     fields.map((field) =>
-      [...valuesOf(field, names), ...(isNonNullType(field.type) ? [] : ['null'])].map(
+      [...valuesOf(field, argumentValues), ...(isNonNullType(field.type) ? [] : ['null'])].map(
         (value) => `${field.name}: ${value}`,
       ),
     ),
@@ -170,10 +188,10 @@ function selectionOf(output: GraphQLOutputType, depth: number): string | undefin
 }
 
 /** Yields documents that cover each query of the schema with all combinations of arguments. */
-function* everything(names: Names) {
+function* createQueries(argumentValues: ArgumentValues) {
   for (const { name, type, args } of Object.values(schema.getQueryType()!.getFields())) {
     const selection = selectionOf(type, 4);
-    const choices = choicesOf(args, names).map(
+    const choices = choicesOf(args, argumentValues).map(
       (choice, i) => `q${i}: ${name}${choice && `(${choice})`} ${selection && '{ ...all }'}`,
     );
     const fragment = selection && `fragment all on ${getNamedType(type).name} ${selection}`;
@@ -181,11 +199,15 @@ function* everything(names: Names) {
   }
 }
 
-const all = ['secret comment', 'secret message', 'secret post', 'secret role', 'secret talk'];
+const memberSecrets = ['secret comment', 'secret message', 'secret post', 'secret role', 'secret talk'];
 
-test.each<[who: string, username: string, found: string[], change?: (town: Town) => void]>([
-  ['a member with a private collection', 'ben', ['secret collection', ...all]],
-  ['a director who handles reports', 'ann', [...all, 'secret regret', 'secret slip', 'secret word'].sort()],
+test.each<[who: string, username: string, found: string[], change?: (setup: Setup) => void]>([
+  ['a member with a private collection', 'ben', ['secret collection', ...memberSecrets]],
+  [
+    'a director who handles reports',
+    'ann',
+    [...memberSecrets, 'secret regret', 'secret slip', 'secret word'].sort(),
+  ],
   ['a non-member', 'cleo', []],
   ['a banned person', 'cleo', [], ban],
   ['a signed-out user', '', []],
@@ -193,20 +215,20 @@ test.each<[who: string, username: string, found: string[], change?: (town: Town)
     'a person banned from a public circle',
     'cleo',
     ['secret comment', 'secret post', 'secret role'],
-    (town) => {
-      ban(town);
-      town.circle.visibility = 'OPENED';
+    (setup) => {
+      ban(setup);
+      setup.circle.visibility = 'OPENED';
     },
   ],
-])('no query returns more to %s than they may see', async (_, username, found, change) => {
-  const town = await privateTown();
-  change?.(town);
-  const token = username && town.backend.controls.signIn(username).accessToken;
-  const words = new Set<string>();
-  for (const questions of everything(town.names)) {
-    const { data, errors } = await ask(town.backend, questions, {}, token);
+])('no query returns more to %s than they may see', async (_, username, expected, change) => {
+  const setup = await startWithPrivateCircle();
+  change?.(setup);
+  const token = username && setup.backend.controls.signIn(username).accessToken;
+  const foundSecrets = new Set<string>();
+  for (const query of createQueries(setup.argumentValues)) {
+    const { data, errors } = await sendRequest(setup.backend, query, {}, token);
     if (!data) throw new Error(errors?.[0]?.message);
-    for (const [word] of JSON.stringify(data).matchAll(/secret \w+/g)) words.add(word);
+    for (const [secret] of JSON.stringify(data).matchAll(/secret \w+/g)) foundSecrets.add(secret);
   }
-  expect([...words].sort()).toEqual(found);
+  expect([...foundSecrets].sort()).toEqual(expected);
 });

@@ -2,7 +2,7 @@ import { mkdtemp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
-import { ask, codeOf } from './testing/ask.ts';
+import { sendRequest, errorCodeOf } from './testing/ask.ts';
 import { backendStarter } from './testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -11,15 +11,22 @@ afterEach(() => Promise.all(folders.splice(0).map((folder) => rm(folder, { recur
 
 test('refuses invalid tokens, documents and variables', async () => {
   const backend = await start();
-  const question = '{ myProfile { username } }';
+  const profileQuery = '{ myProfile { username } }';
   const { accessToken } = backend.controls.signIn('ann');
-  expect(await ask(backend, question, {}, accessToken)).toEqual({ data: { myProfile: { username: 'ann' } } });
-  const short = backend.controls.signIn('ann', { accessTokenTtlSeconds: 0, refreshTokenTtlSeconds: 9 });
-  for (const refused of ['', 'x', short.accessToken, short.refreshToken])
-    expect(codeOf(await ask(backend, question, {}, refused))).toBe('Unauthenticated');
-  expect(codeOf(await ask(backend, '{ nonsense }', {}, accessToken))).toBe('InvalidArgument');
-  const wrongType = await ask(backend, 'query ($id: ID!) { user(id: $id) { id } }', { id: {} }, accessToken);
-  expect(codeOf(wrongType)).toBe('InvalidArgument');
+  expect(await sendRequest(backend, profileQuery, {}, accessToken)).toEqual({
+    data: { myProfile: { username: 'ann' } },
+  });
+  const shortLived = backend.controls.signIn('ann', { accessTokenTtlSeconds: 0, refreshTokenTtlSeconds: 9 });
+  for (const invalidToken of ['', 'x', shortLived.accessToken, shortLived.refreshToken])
+    expect(errorCodeOf(await sendRequest(backend, profileQuery, {}, invalidToken))).toBe('Unauthenticated');
+  expect(errorCodeOf(await sendRequest(backend, '{ nonsense }', {}, accessToken))).toBe('InvalidArgument');
+  const wrongType = await sendRequest(
+    backend,
+    'query ($id: ID!) { user(id: $id) { id } }',
+    { id: {} },
+    accessToken,
+  );
+  expect(errorCodeOf(wrongType)).toBe('InvalidArgument');
 });
 
 test('refuses variables of types that only this back end has ("Local…")', async () => {
@@ -27,22 +34,22 @@ test('refuses variables of types that only this back end has ("Local…")', asyn
   const { accessToken } = backend.controls.signIn('ann');
   const query =
     'mutation ($info: LocalUpdateProfileInfoInput!) { updateProfileInfo(profile: { info: $info }) { success } }';
-  const answer = await ask(backend, query, { info: { bio: 'hello' } }, accessToken);
-  expect(answer.errors?.[0]?.message).toContain('Write LocalUpdateProfileInfoInput out');
+  const response = await sendRequest(backend, query, { info: { bio: 'hello' } }, accessToken);
+  expect(response.errors?.[0]?.message).toContain('Write LocalUpdateProfileInfoInput out');
 });
 
 test('answers the next requests of an operation as planned, and counts them', async () => {
   const backend = await start();
   const { controls } = backend;
   const token = controls.signIn('ann').accessToken;
-  const languages = (code: string) =>
-    ask(
+  const setLanguage = (code: string) =>
+    sendRequest(
       backend,
       `mutation { updateUserPreferredLanguages(languagesCodes: ["${code}"]) { success } }`,
       {},
       token,
     );
-  const spoken = () => controls.person('ann').languages[0];
+  const getLanguage = () => controls.person('ann').languages[0];
 
   controls.planResponse('updateUserPreferredLanguages', { refuse: 'FailedPrecondition' });
   controls.planResponse('updateUserPreferredLanguages', { loseResponse: true });
@@ -50,33 +57,33 @@ test('answers the next requests of an operation as planned, and counts them', as
   controls.planResponse('updateUserPreferredLanguages', {
     change: (data) => delete data.updateUserPreferredLanguages,
   });
-  expect([codeOf(await languages('de')), spoken()]).toEqual(['FailedPrecondition', 'en']);
-  await expect(languages('fr')).rejects.toThrow('terminated');
-  expect(spoken()).toBe('fr');
-  await expect(languages('pt')).rejects.toThrow('status 503');
-  await expect(languages('pt')).rejects.toThrow('status 503');
-  expect(spoken()).toBe('fr');
-  expect(await languages('ka')).toEqual({ data: {} });
+  expect([errorCodeOf(await setLanguage('de')), getLanguage()]).toEqual(['FailedPrecondition', 'en']);
+  await expect(setLanguage('fr')).rejects.toThrow('terminated');
+  expect(getLanguage()).toBe('fr');
+  await expect(setLanguage('pt')).rejects.toThrow('status 503');
+  await expect(setLanguage('pt')).rejects.toThrow('status 503');
+  expect(getLanguage()).toBe('fr');
+  expect(await setLanguage('ka')).toEqual({ data: {} });
 
-  const held = controls.planResponse('updateUserPreferredLanguages', { hold: true });
-  const answer = languages('ja');
-  await held.arrived;
-  expect(spoken()).toBe('ka');
-  held.release();
-  expect([codeOf(await answer), spoken()]).toEqual([undefined, 'ja']);
+  const plannedResponse = controls.planResponse('updateUserPreferredLanguages', { hold: true });
+  const request = setLanguage('ja');
+  await plannedResponse.arrived;
+  expect(getLanguage()).toBe('ka');
+  plannedResponse.release();
+  expect([errorCodeOf(await request), getLanguage()]).toEqual([undefined, 'ja']);
   expect(controls.requests.of('updateUserPreferredLanguages')).toHaveLength(6);
 });
 
 test('compresses long responses', async () => {
   const backend = await start();
   const query = `{ ${Array.from({ length: 99 }, (_, i) => `name${i}: myProfile { username }`).join()} }`;
-  const packed = await fetch(`${backend.url}/query`, {
+  const compressed = await fetch(`${backend.url}/query`, {
     method: 'POST',
     headers: { authorization: `Bearer ${backend.controls.signIn('ann').accessToken}` },
     body: JSON.stringify({ query }),
   });
-  expect(Number(packed.headers.get('content-length'))).toBeLessThan(1000);
-  expect(await packed.json()).toMatchObject({ data: { name98: { username: 'ann' } } });
+  expect(Number(compressed.headers.get('content-length'))).toBeLessThan(1000);
+  expect(await compressed.json()).toMatchObject({ data: { name98: { username: 'ann' } } });
 });
 
 test('serves the app: compressed files, immutable if their name has a hash, and index.html for every page', async () => {
@@ -90,7 +97,7 @@ test('serves the app: compressed files, immutable if their name has a hash, and 
   await writeFile(join(webRoot, 'index.html'), '<p>Ombrel</p>');
   await writeFile(join(webRoot, script), code);
   const { url } = await start({ webRoot });
-  const get = async (path: string, headers = {}) => {
+  const fetchFile = async (path: string, headers = {}) => {
     const response = await fetch(url + path, { headers });
     return {
       status: response.status,
@@ -100,7 +107,7 @@ test('serves the app: compressed files, immutable if their name has a hash, and 
   };
 
   for (const encoding of ['br', 'gzip']) {
-    const { text, header } = await get(`/${script}`, { 'accept-encoding': encoding });
+    const { text, header } = await fetchFile(`/${script}`, { 'accept-encoding': encoding });
     expect([text, header('content-encoding')]).toEqual([code, encoding]);
     expect([Number(header('content-length')) < 200, header('cache-control')]).toEqual([
       true,
@@ -112,14 +119,17 @@ test('serves the app: compressed files, immutable if their name has a hash, and 
     [`bytes=${code.length - 3}-`, 206, '");'],
     [`bytes=${code.length}-`, 416, ''],
   ] as const) {
-    expect(await get(`/${script}`, { range, 'accept-encoding': '' })).toMatchObject({ status, text: part });
+    expect(await fetchFile(`/${script}`, { range, 'accept-encoding': '' })).toMatchObject({
+      status,
+      text: part,
+    });
   }
   for (const page of ['/', '/home/circle/9', '/u/mateo.r', '/%E0%A4%A']) {
-    const { text, header } = await get(page, { accept: 'text/html' });
+    const { text, header } = await fetchFile(page, { accept: 'text/html' });
     expect([text, header('cache-control')]).toEqual(['<p>Ombrel</p>', 'no-cache']);
   }
-  for (const missing of ['/gone.js', '/..%2fsecret.txt'])
-    expect((await get(missing)).status).toBeGreaterThanOrEqual(400);
+  for (const path of ['/gone.js', '/..%2fsecret.txt'])
+    expect((await fetchFile(path)).status).toBeGreaterThanOrEqual(400);
 });
 
 test('CORS allows any request header, but no access to the sign-in codes on /people', async () => {
@@ -128,9 +138,9 @@ test('CORS allows any request header, but no access to the sign-in codes on /peo
     origin: 'http://localhost:8081',
     'access-control-request-headers': 'authorization,x-mine',
   };
-  const answer = await fetch(`${url}/query`, { method: 'OPTIONS', headers });
-  expect(answer.headers.get('access-control-allow-headers')).toBe('authorization,x-mine');
-  const readers = async (path: string) =>
+  const response = await fetch(`${url}/query`, { method: 'OPTIONS', headers });
+  expect(response.headers.get('access-control-allow-headers')).toBe('authorization,x-mine');
+  const getAllowedOrigin = async (path: string) =>
     (await fetch(url + path)).headers.get('access-control-allow-origin');
-  expect([await readers('/remote-config'), await readers('/people')]).toEqual(['*', null]);
+  expect([await getAllowedOrigin('/remote-config'), await getAllowedOrigin('/people')]).toEqual(['*', null]);
 });

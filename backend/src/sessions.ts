@@ -20,11 +20,11 @@ const usualLifetimes: Lifetimes = { accessTokenTtlSeconds: 3600, refreshTokenTtl
 export class Sessions {
   lifetimes = usualLifetimes;
   /** Whether each refresh token can be used only once, as on many back ends. */
-  refreshOnce = false;
+  singleUseRefreshTokens = false;
   #data: Data;
   #time: () => number;
   #epochs = new Map<string, number>();
-  #used = new Set<string>();
+  #usedRefreshTokens = new Set<string>();
 
   constructor(data: Data, time: () => number) {
     this.#data = data;
@@ -33,17 +33,17 @@ export class Sessions {
 
   start(personId: string, lifetimes?: Lifetimes | null): TokenPair {
     const { accessTokenTtlSeconds, refreshTokenTtlSeconds } = lifetimes ?? this.lifetimes;
-    const token = (use: Claims['use'], ttl: number) =>
+    const createToken = (use: Claims['use'], lifetime: number) =>
       signToken({
         sub: personId,
-        exp: this.#seconds() + ttl,
+        exp: this.#seconds() + lifetime,
         use,
         epoch: this.#epoch(personId),
         jti: randomUUID(),
       });
     return {
-      accessToken: token('access', accessTokenTtlSeconds),
-      refreshToken: token('refresh', refreshTokenTtlSeconds),
+      accessToken: createToken('access', accessTokenTtlSeconds),
+      refreshToken: createToken('refresh', refreshTokenTtlSeconds),
     };
   }
 
@@ -57,17 +57,17 @@ export class Sessions {
   refresh({ accessToken, refreshToken }: TokenPair, lifetimes?: Lifetimes | null) {
     const access = this.#readValidToken(accessToken);
     const refresh = this.#readValidToken(refreshToken);
-    const fits = refresh?.use === 'refresh' || refreshToken === accessToken;
+    const isRefreshable = refresh?.use === 'refresh' || refreshToken === accessToken;
     if (
       access?.use !== 'access' ||
       !refresh ||
-      !fits ||
+      !isRefreshable ||
       refresh.sub !== access.sub ||
       this.#hasExpired(refresh) ||
-      (this.refreshOnce && this.#used.has(refreshToken))
+      (this.singleUseRefreshTokens && this.#usedRefreshTokens.has(refreshToken))
     )
       throw new Refusal('Unauthenticated', 'these tokens are not valid for a refresh');
-    this.#used.add(refreshToken);
+    this.#usedRefreshTokens.add(refreshToken);
     return { personId: refresh.sub, tokens: this.start(refresh.sub, lifetimes) };
   }
 
@@ -78,8 +78,8 @@ export class Sessions {
 
   #readValidToken(token: string) {
     const claims = readToken(token);
-    const counts = claims && this.#data.people.has(claims.sub) && claims.epoch === this.#epoch(claims.sub);
-    return counts ? claims : undefined;
+    const isValid = claims && this.#data.people.has(claims.sub) && claims.epoch === this.#epoch(claims.sub);
+    return isValid ? claims : undefined;
   }
 
   #epoch = (personId: string) => this.#epochs.get(personId) ?? 0;

@@ -7,7 +7,7 @@ import { circleGroups } from '../../backend/src/features/circles/groups.ts';
 import { addRole } from '../../backend/src/features/circles/sample/townRoles.ts';
 import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
 import { addPod } from '../../backend/src/features/pods/pods.ts';
-import { addThread } from '../../backend/src/sample/comments.ts';
+import { addSampleComments } from '../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
 import { AnalyticsClient } from '../core/analytics/AnalyticsClient';
 import { AuthTokenStore } from '../core/session/AuthTokenStore';
@@ -54,7 +54,7 @@ async function begin() {
   const shortId = `lost${String((made += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ann', circle: circle.name, minutesAgo: 1, content: text('hello') }]);
   const post = data.posts.get(postId(shortId))!;
-  addThread(data, post, [{ by: 'ann', text: 'first' }]);
+  addSampleComments(data, post, [{ author: 'ann', text: 'first' }]);
   circle.members.delete(ben);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();

@@ -9,7 +9,7 @@ export const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
 export function storeFile(data: Data, file: StoredFile, id: string = randomUUID()) {
   data.files.set(id, file);
   const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;
-  const { duration, firstPicture } = file.type.startsWith('video/') ? readVideo(file.bytes) : { duration: 0 };
-  if (firstPicture) data.files.set(`${id}_thumb`, { type: 'image/png', bytes: firstPicture });
+  const { duration, firstFrame } = file.type.startsWith('video/') ? readVideo(file.bytes) : { duration: 0 };
+  if (firstFrame) data.files.set(`${id}_thumb`, { type: 'image/png', bytes: firstFrame });
   return { url, duration: Math.round(duration) };
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { uidOfNumber } from '../phoneSignIn.ts';
+import { createUid } from '../phoneSignIn.ts';
 import type { Data } from './data.ts';
 import type { Setting } from './notifications.ts';
 
@@ -30,7 +30,7 @@ export interface Person {
 type NewPerson = Pick<Person, 'username' | 'phone'> & Partial<Person>;
 
 export function addPerson(data: Data, fields: NewPerson): Person {
-  const person = createPerson(data, { firebaseUid: uidOfNumber(fields.phone), ...fields });
+  const person = createPerson(data, { firebaseUid: createUid(fields.phone), ...fields });
   data.people.set(person.id, person);
   return person;
 }

@@ -1,8 +1,8 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { RefusalCode } from '../refusal.ts';
-import { checkName } from './documents.ts';
+import { checkOperationName } from './documents.ts';
 
-interface SeenRequest {
+interface RecordedRequest {
   /** As returned by `namesIn`: "chat", "chat.messagesConnection". */
   names: string[];
   variables: Record<string, unknown>;
@@ -29,7 +29,7 @@ export interface PlannedResponse {
   times?: number;
 }
 
-interface Upcoming {
+interface PlannedRequest {
   /** Resolves when the first request with this planned response arrives. */
   arrived: Promise<void>;
   /** Continues requests that `hold` stopped. */
@@ -41,64 +41,65 @@ interface Upcoming {
 interface Plan {
   name: string;
   wasUsed: boolean;
-  left: number;
-  answer: PlannedResponse;
-  arrive(): void;
-  released: Promise<void>;
+  remaining: number;
+  response: PlannedResponse;
+  markArrived(): void;
+  untilReleased: Promise<void>;
   cancel(): void;
 }
 
-const kept = 10_000;
+const maxRecorded = 10_000;
 
 /** Records requests, and lets tests plan the response to the next request of an operation. */
 export class Requests {
-  #seen: SeenRequest[] = [];
-  #planned: Plan[] = [];
+  #recorded: RecordedRequest[] = [];
+  #plans: Plan[] = [];
 
   /** The requests of an operation, oldest first. */
   of(name: string) {
-    checkName(name);
-    return this.#seen.filter((request) => request.names.includes(name));
+    checkOperationName(name);
+    return this.#recorded.filter((request) => request.names.includes(name));
   }
 
-  planResponse(name: string, answer: PlannedResponse): Upcoming {
-    checkName(name);
+  planResponse(name: string, response: PlannedResponse): PlannedRequest {
+    checkOperationName(name);
     const arrived = Promise.withResolvers<void>();
     const released = Promise.withResolvers<void>();
     const plan: Plan = {
       name,
       wasUsed: false,
-      left: answer.times ?? 1,
-      answer,
-      arrive: arrived.resolve,
-      released: answer.hold ? released.promise : Promise.resolve(),
+      remaining: response.times ?? 1,
+      response,
+      markArrived: arrived.resolve,
+      untilReleased: response.hold ? released.promise : Promise.resolve(),
       cancel: () => {
-        plan.left = 0;
+        plan.remaining = 0;
         released.resolve();
       },
     };
-    this.#planned.push(plan);
+    this.#plans.push(plan);
     return { arrived: arrived.promise, release: released.resolve, cancel: plan.cancel };
   }
 
   /** Cancels all plans at the end of a test. Throws if a planned response was never used: the test proved nothing. */
-  endPlans() {
-    const plans = this.#planned.splice(0);
+  cancelPlans() {
+    const plans = this.#plans.splice(0);
     for (const plan of plans) plan.cancel();
-    const idle = plans.filter(({ wasUsed }) => !wasUsed).map(({ name }) => name);
-    if (idle.length > 0) throw new Error(`Planned responses that were never requested: ${idle.join(', ')}`);
+    const unused = plans.filter(({ wasUsed }) => !wasUsed).map(({ name }) => name);
+    if (unused.length > 0)
+      throw new Error(`Planned responses that were never requested: ${unused.join(', ')}`);
   }
 
   /** Records a request, waits as planned, and returns the response planned for it. */
-  async take(request: SeenRequest): Promise<PlannedResponse> {
-    if (this.#seen.push(request) > kept) this.#seen.splice(0, kept / 2);
-    const plan = this.#planned.find(({ name, left }) => left > 0 && request.names.includes(name));
+  async recordAndWait(request: RecordedRequest): Promise<PlannedResponse> {
+    if (this.#recorded.push(request) > maxRecorded) this.#recorded.splice(0, maxRecorded / 2);
+    const plan = this.#plans.find(({ name, remaining }) => remaining > 0 && request.names.includes(name));
     if (!plan) return {};
-    plan.left--;
+    plan.remaining--;
     plan.wasUsed = true;
-    plan.arrive();
-    if (plan.answer.delay) await new Promise((resolve) => setTimeout(resolve, plan.answer.delay));
-    await plan.released;
-    return plan.answer;
+    plan.markArrived();
+    if (plan.response.delay) await new Promise((resolve) => setTimeout(resolve, plan.response.delay));
+    await plan.untilReleased;
+    return plan.response;
   }
 }

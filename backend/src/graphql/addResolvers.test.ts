@@ -4,9 +4,9 @@ import { addResolvers } from './addResolvers.ts';
 import type { Resolvers } from './resolvers.ts';
 
 const definition = 'type Query { greeting: String, lonely: String, open: String }';
-const schemaWith = (...answers: Resolvers[]) => addResolvers(buildSchema(definition), answers);
+const createSchema = (...resolvers: Resolvers[]) => addResolvers(buildSchema(definition), resolvers);
 const greeting: Resolvers = { queries: { greeting: () => 'yes' } };
-const open: Resolvers = { queries: { open: () => 'yes' }, openToAnyone: ['open'] };
+const openToAnyone: Resolvers = { queries: { open: () => 'yes' }, openToAnyone: ['open'] };
 
 test.each([
   ['greeting', 'ann', 'yes'],
@@ -16,7 +16,7 @@ test.each([
   ['lonely', '', 'Unauthenticated desc = sign in first'],
 ])('field "%s" requested by viewer "%s": %s', async (field, viewerId, expected) => {
   const { data, errors } = await graphql({
-    schema: schemaWith(greeting, open),
+    schema: createSchema(greeting, openToAnyone),
     source: `{ ${field} }`,
     contextValue: { viewerId },
   });
@@ -35,6 +35,6 @@ test.each<[string, Resolvers[], string]>([
     [greeting, { openToAnyone: ['greeting'] }],
     'greeting is in openToAnyone, but has no resolver',
   ],
-])('throws for a field that is %s', (_, answers, why) => {
-  expect(() => schemaWith(...answers)).toThrow(why);
+])('throws for a field that is %s', (_, resolvers, expectedError) => {
+  expect(() => createSchema(...resolvers)).toThrow(expectedError);
 });

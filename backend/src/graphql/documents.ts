@@ -13,7 +13,7 @@ import {
 } from 'graphql';
 import { schema } from './schema.ts';
 
-const known = new Map<string, DocumentNode>();
+const parsedDocuments = new Map<string, DocumentNode>();
 
 /** Refuses variables of "Local" types. They would work only here: other back ends may name these types differently. */
 const refuseLocalTypes = (context: ValidationContext): ASTVisitor => ({
@@ -28,14 +28,14 @@ const refuseLocalTypes = (context: ValidationContext): ASTVisitor => ({
 });
 
 /** Parses and validates a document. The result is cached, since the app sends the same documents again and again. */
-export function readDocument(query: string): DocumentNode {
-  const before = known.get(query);
-  if (before) return before;
+export function parseDocument(query: string): DocumentNode {
+  const cached = parsedDocuments.get(query);
+  if (cached) return cached;
   const document = parse(query);
   const [error] = validate(schema, document, [...specifiedRules, refuseLocalTypes]);
   if (error) throw error;
-  if (known.size > 1000) known.clear();
-  known.set(query, document);
+  if (parsedDocuments.size > 1000) parsedDocuments.clear();
+  parsedDocuments.set(query, document);
   return document;
 }
 
@@ -43,7 +43,7 @@ const fieldsOf = (selectionSet?: SelectionSetNode) =>
   selectionSet?.selections.filter((selection) => selection.kind === Kind.FIELD) ?? [];
 
 /** Names an operation by its root fields and the fields directly below: "chat" and "chat.messagesConnection". */
-export function namesIn({ definitions }: DocumentNode, operationName?: string | null): string[] {
+export function getOperationNames({ definitions }: DocumentNode, operationName?: string | null): string[] {
   const operations = definitions.filter((definition) => definition.kind === Kind.OPERATION_DEFINITION);
   const operation = operations.find(({ name }) => name?.value === operationName) ?? operations[0];
   const names = fieldsOf(operation?.selectionSet).flatMap(({ name: root, selectionSet }) => [
@@ -54,7 +54,7 @@ export function namesIn({ definitions }: DocumentNode, operationName?: string | 
 }
 
 /** Throws if the schema has no such operation. Otherwise a typo would make a test wait for or count nothing. */
-export function checkName(name: string) {
+export function checkOperationName(name: string) {
   const [root = '', below] = name.split('.');
   const field = schema.getQueryType()!.getFields()[root] ?? schema.getMutationType()!.getFields()[root];
   const type = field && getNamedType(field.type);

@@ -3,11 +3,11 @@ import { execute as executeDocument, GraphQLError } from 'graphql';
 import { Refusal } from '../refusal.ts';
 import type { Services } from '../services.ts';
 import { Context } from './Context.ts';
-import { readDocument } from './documents.ts';
-import type { Query } from './readQuery.ts';
+import { parseDocument } from './documents.ts';
+import type { QueryRequest } from './readQuery.ts';
 import { schema } from './schema.ts';
 
-export interface Answer {
+export interface GraphQLResponse {
   data?: Record<string, unknown> | null;
   errors?: { message: string; path?: readonly (string | number)[]; extensions: { code: string } }[];
 }
@@ -15,11 +15,11 @@ export interface Answer {
 export async function execute(
   services: Services,
   headers: IncomingHttpHeaders,
-  { query, variables, operationName, extensions }: Query,
-): Promise<Answer> {
+  { query, variables, operationName, extensions }: QueryRequest,
+): Promise<GraphQLResponse> {
   const { data, errors } = await executeDocument({
     schema,
-    document: readDocument(query),
+    document: parseDocument(query),
     operationName,
     variableValues: variables,
     contextValue: new Context(services, headers, extensions?.requestId),
@@ -30,11 +30,11 @@ export async function execute(
 /** Converts any error to the format that the app parses. */
 export function toClientError(error: unknown) {
   const path = error instanceof GraphQLError ? error.path : undefined;
-  const refusal = refusalIn(error);
+  const refusal = toRefusal(error);
   return { message: refusal.message, path, extensions: { code: refusal.code } };
 }
 
-function refusalIn(error: unknown): Refusal {
+function toRefusal(error: unknown): Refusal {
   // An error without a path occurred before execution: the document or its variables are invalid.
   if (error instanceof GraphQLError && !error.path) return new Refusal('InvalidArgument', error.message);
   const cause = error instanceof GraphQLError ? error.originalError : error;

@@ -7,15 +7,15 @@ const schemas = new Map<string, GraphQLSchema>();
 const documents = new Map<string, DocumentNode>();
 
 /** Creates a schema with this type as its root. */
-function makeSchema(typeName: string): GraphQLSchema {
+function createSchema(typeName: string): GraphQLSchema {
   const type = schema.getType(typeName);
   if (!(type instanceof GraphQLObjectType)) throw new Error(`The schema has no type ${typeName}`);
   return new GraphQLSchema({ query: type, types: schema.toConfig().types, assumeValid: true });
 }
 
 /** Returns the cached value of a key, or creates it. Live events use the same few types and selections. */
-function kept<Value>(map: Map<string, Value>, key: string, make: (key: string) => Value): Value {
-  const value = map.get(key) ?? make(key);
+function getOrCreate<Value>(map: Map<string, Value>, key: string, create: (key: string) => Value): Value {
+  const value = map.get(key) ?? create(key);
   map.set(key, value);
   return value;
 }
@@ -26,8 +26,8 @@ function kept<Value>(map: Map<string, Value>, key: string, make: (key: string) =
  */
 export function serializeForEvent(services: Services, typeName: string, record: object, selection: string) {
   const { data, errors } = executeSync({
-    schema: kept(schemas, typeName, makeSchema),
-    document: kept(documents, selection, (text) => parse(text)),
+    schema: getOrCreate(schemas, typeName, createSchema),
+    document: getOrCreate(documents, selection, (text) => parse(text)),
     rootValue: record,
     contextValue: new Context(services),
   });

@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import { acceptedEncoding, compressors, type Encoding } from './compress.ts';
-import { endWithBytes } from './endWithBytes.ts';
+import { sendBytes } from './endWithBytes.ts';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -26,23 +26,23 @@ const worthCompressing = /^(text|application)|svg|ttf/;
 /** Serves the exported browser app. Files are cached in compressed form until they change on disk. */
 export class AppFiles {
   #root: string;
-  #kept = new Map<string, { changed: number; bytes: Promise<Buffer> }>();
+  #cache = new Map<string, { modifiedAt: number; bytes: Promise<Buffer> }>();
 
   constructor(root: string) {
     this.#root = resolve(root);
   }
 
-  async answer(request: IncomingMessage, response: ServerResponse, path: string) {
-    const asked = join(this.#root, path);
+  async serve(request: IncomingMessage, response: ServerResponse, path: string) {
+    const requestedPath = join(this.#root, path);
     const isPage = !extname(path) || request.headers.accept?.includes('text/html');
-    const pages = isPage ? [join(asked, 'index.html'), join(this.#root, 'index.html')] : [];
-    const found = await Promise.all([asked, ...pages].map((each) => this.#find(each)));
-    const file = found.find((each) => each !== undefined);
+    const pages = isPage ? [join(requestedPath, 'index.html'), join(this.#root, 'index.html')] : [];
+    const foundFiles = await Promise.all([requestedPath, ...pages].map((each) => this.#find(each)));
+    const file = foundFiles.find((each) => each !== undefined);
     if (!file) return void response.writeHead(404).end();
 
     const type = types[extname(file.path)] ?? 'application/octet-stream';
     const encoding = worthCompressing.test(type) ? acceptedEncoding(request) : undefined;
-    const tag = `"${file.changed}"`;
+    const tag = `"${file.modifiedAt}"`;
     response.setHeader('content-type', type);
     response.setHeader('vary', 'accept-encoding');
     // Files with a hash in their name never change. Others, such as index.html, can change with each build.
@@ -51,34 +51,34 @@ export class AppFiles {
     response.setHeader('etag', tag);
     if (request.headers['if-none-match'] === tag) return void response.writeHead(304).end();
     const bytes = await this.#read(file, encoding);
-    if (!encoding) return void endWithBytes(request, response, bytes);
+    if (!encoding) return void sendBytes(request, response, bytes);
     response.setHeader('content-encoding', encoding);
     response.end(bytes);
   }
 
   async #find(path: string) {
     if (!path.startsWith(this.#root + sep)) return undefined;
-    const found = await stat(path).catch(() => undefined);
-    return found?.isFile() ? { path, changed: found.mtimeMs } : undefined;
+    const stats = await stat(path).catch(() => undefined);
+    return stats?.isFile() ? { path, modifiedAt: stats.mtimeMs } : undefined;
   }
 
-  #read({ path, changed }: { path: string; changed: number }, encoding?: Encoding): Promise<Buffer> {
+  #read({ path, modifiedAt }: { path: string; modifiedAt: number }, encoding?: Encoding): Promise<Buffer> {
     const key = `${encoding} ${path}`;
-    const kept = this.#kept.get(key);
-    if (kept?.changed === changed) return kept.bytes;
-    const bytes = encoding ? this.#pack({ path, changed }, encoding) : readAppFile(path);
-    this.#kept.set(key, { changed, bytes });
+    const cached = this.#cache.get(key);
+    if (cached?.modifiedAt === modifiedAt) return cached.bytes;
+    const bytes = encoding ? this.#compress({ path, modifiedAt }, encoding) : readAppFile(path);
+    this.#cache.set(key, { modifiedAt, bytes });
     return bytes;
   }
 
-  async #pack(file: { path: string; changed: number }, encoding: Encoding) {
+  async #compress(file: { path: string; modifiedAt: number }, encoding: Encoding) {
     // Prefer the build's own .br file: slow, stronger compression would take too long here.
-    const packed = encoding === 'br' && (await this.#find(`${file.path}.br`));
-    return packed ? readFile(packed.path) : compressors[encoding](await this.#read(file));
+    const compressedFile = encoding === 'br' && (await this.#find(`${file.path}.br`));
+    return compressedFile ? readFile(compressedFile.path) : compressors[encoding](await this.#read(file));
   }
 }
 
-const servicesHere = `
+const localServices = `
 ANALYTICS_URL=/2/httpapi
 GIF_SERVICE_URL=/gifs
 DISCORD_URL=/outside/discord
@@ -89,5 +89,5 @@ FEEDBACK_FORM_URL=/outside/feedback
 /** Reads a file. To the app's .env, adds the addresses of the external services that this back end replaces. */
 async function readAppFile(path: string): Promise<Buffer> {
   const bytes = await readFile(path);
-  return path.endsWith('.env') ? Buffer.concat([bytes, Buffer.from(servicesHere)]) : bytes;
+  return path.endsWith('.env') ? Buffer.concat([bytes, Buffer.from(localServices)]) : bytes;
 }

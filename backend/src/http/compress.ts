@@ -16,10 +16,10 @@ export function acceptedEncoding({ headers }: IncomingMessage): Encoding | undef
 }
 
 /** Sends a response, compressed if it exceeds one network packet: a feed shrinks to a sixth in half a millisecond. */
-export async function endCompressed(request: IncomingMessage, response: ServerResponse, text: string) {
+export async function sendCompressed(request: IncomingMessage, response: ServerResponse, text: string) {
   const bytes = Buffer.from(text);
   const encoding = bytes.length > 1400 ? acceptedEncoding(request) : undefined;
   if (!encoding) return response.end(bytes);
-  const packed = await compressors[encoding](bytes);
-  return response.setHeader('content-encoding', encoding).end(packed);
+  const compressed = await compressors[encoding](bytes);
+  return response.setHeader('content-encoding', encoding).end(compressed);
 }

@@ -3,9 +3,9 @@ import type { Controls } from '../Controls.ts';
 import type { OutsideService } from '../data/outsideAccounts.ts';
 import { maxRequestBytes, maxUploadBytes, receiveUpload } from '../features/files/files.ts';
 import { podFinishPage, renderPodStartPage } from '../features/pods/podPages.ts';
-import { answerQuery } from '../graphql/answerQuery.ts';
+import { handleQuery } from '../graphql/answerQuery.ts';
 import { signInWithAccount } from '../features/sign_in/signInWithAccount.ts';
-import { consentPage } from '../outside/consentPage.ts';
+import { createConsentPage } from '../outside/consentPage.ts';
 import { feedbackPage } from '../outside/feedbackPage.ts';
 import { captchaPage, captchaScript } from '../outside/captcha.ts';
 import { findMedia } from '../media/media.ts';
@@ -13,22 +13,22 @@ import { contacts } from '../sample/contacts.ts';
 import { gallery } from '../sample/gallery.ts';
 import type { Services } from '../services.ts';
 import { AppFiles } from './AppFiles.ts';
-import { endCompressed } from './compress.ts';
-import { endWithBytes } from './endWithBytes.ts';
+import { sendCompressed } from './compress.ts';
+import { sendBytes } from './endWithBytes.ts';
 import { gifService } from './gifService.ts';
 import { peoplePage } from './peoplePage.ts';
 import { readBody, readJson } from './readBody.ts';
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => unknown;
 
-const json = (response: ServerResponse, status: number, value: unknown) =>
+const sendJson = (response: ServerResponse, status: number, value: unknown) =>
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
 
-const html = (response: ServerResponse, page: string) =>
+const sendHtml = (response: ServerResponse, page: string) =>
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(page);
 
 /** Leaves a malformed path as it is. It matches no file, so it opens the app. */
-function decode(path: string): string {
+function decodePath(path: string): string {
   try {
     return decodeURIComponent(path);
   } catch {
@@ -37,11 +37,11 @@ function decode(path: string): string {
 }
 
 /** The address under which the client reached this back end. */
-const siteOf = ({ headers }: IncomingMessage) =>
+const originOf = ({ headers }: IncomingMessage) =>
   `http://${String(headers['x-forwarded-host'] ?? headers.host)}`;
 
 /** Closes the connection in the middle of the response. If it sent nothing at all, browsers would retry the request. */
-function breakOff(request: IncomingMessage, response: ServerResponse) {
+function breakConnection(request: IncomingMessage, response: ServerResponse) {
   response.writeHead(200, { 'content-length': '1' }).flushHeaders();
   request.socket.end();
 }
@@ -54,85 +54,85 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
   const routes: Record<string, Handler> = {
     async 'POST /query'(request, response) {
       const body = await readBody(request, maxRequestBytes, controls.uploadBytesPerSecond);
-      const answer = await answerQuery(services, controls.requests, request.headers, body);
-      if (!answer) return breakOff(request, response);
-      response.statusCode = answer.status;
+      const result = await handleQuery(services, controls.requests, request.headers, body);
+      if (!result) return breakConnection(request, response);
+      response.statusCode = result.status;
       response.setHeader('content-type', 'application/json');
-      await endCompressed(request, response, answer.body);
+      await sendCompressed(request, response, result.body);
     },
 
     async 'POST /phone-auth/codes'(request, response) {
       const { phoneNumber } = await readJson(request);
-      const answer = phoneSignIn.requestCode(String(phoneNumber));
-      json(response, 'error' in answer ? 400 : 200, answer);
+      const result = phoneSignIn.requestCode(String(phoneNumber));
+      sendJson(response, 'error' in result ? 400 : 200, result);
     },
 
     async 'POST /phone-auth/confirm'(request, response) {
       const { verificationId, code, idToken } = await readJson(request);
       const user = typeof idToken === 'string' ? idToken : undefined;
-      const answer = phoneSignIn.confirm(String(verificationId), String(code), user);
-      json(response, 'error' in answer ? 400 : 200, answer);
+      const result = phoneSignIn.confirmCode(String(verificationId), String(code), user);
+      sendJson(response, 'error' in result ? 400 : 200, result);
     },
 
     async 'POST /phone-auth/renew'(request, response) {
       const { refreshToken } = await readJson(request);
-      const answer = phoneSignIn.renew(String(refreshToken));
-      json(response, 'error' in answer ? 400 : 200, answer);
+      const result = phoneSignIn.renewTokens(String(refreshToken));
+      sendJson(response, 'error' in result ? 400 : 200, result);
     },
 
     async 'POST /phone-auth/account'(request, response) {
       const { service, code } = await readJson(request);
-      const answer = signInWithAccount(services, service, String(code));
-      json(response, 'error' in answer ? 400 : 200, answer);
+      const result = signInWithAccount(services, service, String(code));
+      sendJson(response, 'error' in result ? 400 : 200, result);
     },
 
     async 'GET /captcha'(_, response) {
-      html(response, await captchaPage());
+      sendHtml(response, await captchaPage());
     },
 
     'GET /recaptcha/api.js'(_, response) {
       response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(captchaScript(data));
     },
 
-    'GET /outside/feedback': (_, response) => html(response, feedbackPage),
+    'GET /outside/feedback': (_, response) => sendHtml(response, feedbackPage),
 
     'GET /people'(_, response) {
       // The page contains sign-in codes, which pages of other origins mustn't read.
       response.removeHeader('access-control-allow-origin');
-      html(response, peoplePage(data, phoneSignIn));
+      sendHtml(response, peoplePage(data, phoneSignIn));
     },
 
     async 'POST /2/httpapi'(request, response) {
       const { events } = await readJson(request);
-      if (!Array.isArray(events)) return json(response, 400, { code: 400, error: 'events are missing' });
+      if (!Array.isArray(events)) return sendJson(response, 400, { code: 400, error: 'events are missing' });
       // Skip events that were received before, like the real service.
-      const known = new Set(controls.analyticsEvents.map(({ insert_id }) => insert_id));
-      const sent = events as Controls['analyticsEvents'];
-      controls.analyticsEvents.push(...sent.filter(({ insert_id }) => !known.has(insert_id)));
-      json(response, 200, { code: 200, events_ingested: events.length });
+      const knownIds = new Set(controls.analyticsEvents.map(({ insert_id }) => insert_id));
+      const newEvents = events as Controls['analyticsEvents'];
+      controls.analyticsEvents.push(...newEvents.filter(({ insert_id }) => !knownIds.has(insert_id)));
+      sendJson(response, 200, { code: 200, events_ingested: events.length });
     },
 
     'GET /gifs/v2/categories': (request, response) =>
-      json(response, 200, gifService.categories(siteOf(request))),
+      sendJson(response, 200, gifService.categories(originOf(request))),
 
     'GET /gifs/v2/search'(request, response) {
-      const site = siteOf(request);
-      const { searchParams } = new URL(request.url ?? '', site);
-      json(response, 200, gifService.search(searchParams.get('q') ?? '', site));
+      const origin = originOf(request);
+      const { searchParams } = new URL(request.url ?? '', origin);
+      sendJson(response, 200, gifService.search(searchParams.get('q') ?? '', origin));
     },
 
-    'GET /remote-config': (_, response) => json(response, 200, controls.remoteConfig),
+    'GET /remote-config': (_, response) => sendJson(response, 200, controls.remoteConfig),
 
     'GET /pods/start'(request, response) {
-      const { searchParams } = new URL(request.url ?? '', siteOf(request));
-      html(response, renderPodStartPage(data, searchParams));
+      const { searchParams } = new URL(request.url ?? '', originOf(request));
+      sendHtml(response, renderPodStartPage(data, searchParams));
     },
 
-    'GET /pods/finish': (_, response) => html(response, podFinishPage),
+    'GET /pods/finish': (_, response) => sendHtml(response, podFinishPage),
 
-    'GET /gallery': (_, response) => json(response, 200, gallery),
+    'GET /gallery': (_, response) => sendJson(response, 200, gallery),
 
-    'GET /contacts': (_, response) => json(response, 200, contacts),
+    'GET /contacts': (_, response) => sendJson(response, 200, contacts),
   };
 
   return async (request, response) => {
@@ -146,36 +146,36 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       return response.end();
     }
     try {
-      const path = decode((request.url ?? '/').split('?')[0]!);
+      const path = decodePath((request.url ?? '/').split('?')[0]!);
       const route = routes[`${request.method} ${path}`];
       if (route) return await route(request, response);
-      const upload = request.method === 'PUT' && /^\/uploads\/([^/]+)$/.exec(path)?.[1];
-      if (upload) return await answerUpload(request, response, upload);
-      const outside = /^\/outside\/(apple|google|discord|roblox)\b/.exec(path)?.[1] as
+      const uploadSecret = request.method === 'PUT' && /^\/uploads\/([^/]+)$/.exec(path)?.[1];
+      if (uploadSecret) return await handleUpload(request, response, uploadSecret);
+      const service = /^\/outside\/(apple|google|discord|roblox)\b/.exec(path)?.[1] as
         | OutsideService
         | undefined;
-      if (outside) return answerOutside(request, response, outside);
-      if (path.startsWith('/media/')) return answerMedia(request, response, path);
-      if (appFiles && request.method === 'GET') return await appFiles.answer(request, response, path);
+      if (service) return sendConsentPage(request, response, service);
+      if (path.startsWith('/media/')) return sendMedia(request, response, path);
+      if (appFiles && request.method === 'GET') return await appFiles.serve(request, response, path);
       response.writeHead(404).end();
     } catch (error) {
-      if (!response.headersSent) json(response, 400, { error: String(error) });
+      if (!response.headersSent) sendJson(response, 400, { error: String(error) });
     }
   };
 
-  async function answerUpload(request: IncomingMessage, response: ServerResponse, secret: string) {
+  async function handleUpload(request: IncomingMessage, response: ServerResponse, secret: string) {
     const body = await readBody(request, maxUploadBytes, controls.uploadBytesPerSecond);
     response.writeHead(receiveUpload(data, secret, body)).end();
   }
 
-  function answerOutside(request: IncomingMessage, response: ServerResponse, service: OutsideService) {
-    const page = consentPage(data, service, new URL(request.url ?? '', services.url).searchParams);
+  function sendConsentPage(request: IncomingMessage, response: ServerResponse, service: OutsideService) {
+    const page = createConsentPage(data, service, new URL(request.url ?? '', services.url).searchParams);
     // This page contains codes too.
     response.removeHeader('access-control-allow-origin');
-    return page ? html(response, page) : response.writeHead(400).end();
+    return page ? sendHtml(response, page) : response.writeHead(400).end();
   }
 
-  function answerMedia(request: IncomingMessage, response: ServerResponse, path: string) {
+  function sendMedia(request: IncomingMessage, response: ServerResponse, path: string) {
     const file = findMedia(data, path);
     if (!file) return response.writeHead(404).end();
     const headers = {
@@ -189,6 +189,6 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       }),
     };
     response.setHeaders(new Headers(headers));
-    return endWithBytes(request, response, file.bytes);
+    return sendBytes(request, response, file.bytes);
   }
 }

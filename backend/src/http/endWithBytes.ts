@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
 /** Sends a file or the requested range of it. Without range requests, browsers can't seek in a video. */
-export function endWithBytes(request: IncomingMessage, response: ServerResponse, bytes: Uint8Array) {
+export function sendBytes(request: IncomingMessage, response: ServerResponse, bytes: Uint8Array) {
   response.setHeader('accept-ranges', 'bytes');
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
   if (from === undefined) return response.end(bytes);

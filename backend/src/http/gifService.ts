@@ -9,11 +9,11 @@ export const gifService = {
   }),
 
   search(query: string, site: string) {
-    const wanted = query.toLowerCase().split(/\s+/).filter(Boolean);
-    const isFound = (name: GifName) =>
-      wanted.some((word) => gifWords[name].split(' ').some((known) => known.startsWith(word)));
+    const searchWords = query.toLowerCase().split(/\s+/).filter(Boolean);
+    const matches = (name: GifName) =>
+      searchWords.some((word) => gifWords[name].split(' ').some((known) => known.startsWith(word)));
     return {
-      results: names.filter(isFound).map((name) => ({
+      results: names.filter(matches).map((name) => ({
         id: name,
         content_description: gifWords[name],
         media_formats: { tinygif: { url: pictureOf(name, site) } },

@@ -1,5 +1,5 @@
 import type { Data } from '../data/data.ts';
-import { type PhoneSignIn, spacedNumber } from '../phoneSignIn.ts';
+import { type PhoneSignIn, formatPhoneNumber } from '../phoneSignIn.ts';
 import { escapeHtml as escape } from './escapeHtml.ts';
 
 const style = `
@@ -42,9 +42,9 @@ export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
     const picture = person
       ? `<img src="${escape(person.profileImage)}" alt="">`
       : '<span class="new">+</span>';
-    const about = person ? `@${escape(person.username)} · ${escape(person.bio)}` : 'no account yet';
-    return `<li>${picture}<div><strong>${escape(person?.fullName ?? 'Somebody new')}</strong><p>${about}</p>
-<span class="number">${spacedNumber(number)}</span></div>${code ? `<span class="code">${code}</span>` : ''}</li>`;
+    const description = person ? `@${escape(person.username)} · ${escape(person.bio)}` : 'no account yet';
+    return `<li>${picture}<div><strong>${escape(person?.fullName ?? 'Somebody new')}</strong><p>${description}</p>
+<span class="number">${formatPhoneNumber(number)}</span></div>${code ? `<span class="code">${code}</span>` : ''}</li>`;
   });
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>People of Ombrel</title><style>${style}</style>

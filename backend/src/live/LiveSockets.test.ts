@@ -1,4 +1,4 @@
-import { connect as openLine } from 'node:net';
+import { connect as openConnection } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { expect, test } from 'vitest';
 import { addChat } from '../data/chats.ts';
@@ -6,10 +6,10 @@ import { addPerson } from '../data/people.ts';
 import { someChats } from '../features/chat/sample/someChats.ts';
 import { addSamplePerson } from '../sample/people.ts';
 import { backendStarter } from '../testing/backendStarter.ts';
-import { subscribe, liveClients } from '../testing/liveClients.ts';
+import { subscribe, liveClientConnector } from '../testing/liveClients.ts';
 
 const start = backendStarter();
-const connect = liveClients();
+const connect = liveClientConnector();
 const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
   sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT, repliedToMessageId: $answered }) { id }
 }`;
@@ -21,9 +21,9 @@ test('a message is published to its chat, and updates the badge and banner of th
   const chat = controls.chat('ann', 'ben');
   const token = () => controls.signIn('ann').accessToken;
   const { client } = connect(backend, token);
-  const [inChat, own] = [await subscribe(client, chat.id), await subscribe(client, ann.id)];
-  const banners = connect(backend, token, '/notify/connection/websocket');
-  await expect.poll(() => banners.log).toEqual(['connected']);
+  const [chatChannel, ownChannel] = [await subscribe(client, chat.id), await subscribe(client, ann.id)];
+  const notifyClient = connect(backend, token, '/notify/connection/websocket');
+  await expect.poll(() => notifyClient.log).toEqual(['connected']);
 
   const variables = { chatId: chat.id, content: 'hi 👋', answered: chat.messages[0]!.id };
   const { sendChatMessage } = await controls.runAs<{ sendChatMessage: { id: string } }>(
@@ -31,9 +31,9 @@ test('a message is published to its chat, and updates the badge and banner of th
     sendMessage,
     variables,
   );
-  await expect.poll(() => banners.log).toHaveLength(2);
+  await expect.poll(() => notifyClient.log).toHaveLength(2);
 
-  expect(inChat.events).toMatchObject([
+  expect(chatChannel.events).toMatchObject([
     {
       event: 'message.new',
       payload: {
@@ -50,8 +50,8 @@ test('a message is published to its chat, and updates the badge and banner of th
     },
   ]);
   const chatUpdated = { chatId: chat.id, unreadMessagesCount: 3, chatType: 'SINGLE' };
-  expect(own.events).toEqual([{ event: 'chat.updated', payload: chatUpdated }]);
-  const notice = {
+  expect(ownChannel.events).toEqual([{ event: 'chat.updated', payload: chatUpdated }]);
+  const expectedNotification = {
     action: 'message',
     title: 'ben',
     fromId: ben.id,
@@ -59,30 +59,30 @@ test('a message is published to its chat, and updates the badge and banner of th
     subSourceId: chat.id,
     subSourceType: 5,
   };
-  expect(banners.log[1]).toMatch(new RegExp(`^${ann.id} `));
-  expect(JSON.parse(banners.log[1]!.slice(37))).toMatchObject(notice);
+  expect(notifyClient.log[1]).toMatch(new RegExp(`^${ann.id} `));
+  expect(JSON.parse(notifyClient.log[1]!.slice(37))).toMatchObject(expectedNotification);
 });
 
 test('people can only subscribe to channels that they may see', async () => {
   const backend = await start({ scenario: someChats });
   const { controls, data } = backend;
-  const { id: me } = addPerson(data, { username: 'outsider', phone: '' });
-  const group = addChat(data, { type: 'GROUP', people: [me] });
-  const [open, closed] = [controls.circle('street food'), controls.circle('vinyl sundays')];
-  closed.visibility = 'PRIVATE';
+  const { id: outsiderId } = addPerson(data, { username: 'outsider', phone: '' });
+  const group = addChat(data, { type: 'GROUP', people: [outsiderId] });
+  const [publicCircle, privateCircle] = [controls.circle('street food'), controls.circle('vinyl sundays')];
+  privateCircle.visibility = 'PRIVATE';
   const { client } = connect(backend, () => controls.signIn('outsider').accessToken);
-  const mayFollow = async (channel: string) => (await subscribe(client, channel)).answer;
-  const answers = {
-    'own news': await mayFollow(me),
-    'own group': await mayFollow(group.id),
-    'public circle': await mayFollow(open.chatId),
-    'news of another': await mayFollow(controls.person('ann').id),
-    'chat of others': await mayFollow(controls.chat('ann', 'ben').id),
-    'private circle': await mayFollow(closed.chatId),
-    'nothing known': await mayFollow('x'),
+  const trySubscribing = async (channel: string) => (await subscribe(client, channel)).result;
+  const results = {
+    'own news': await trySubscribing(outsiderId),
+    'own group': await trySubscribing(group.id),
+    'public circle': await trySubscribing(publicCircle.chatId),
+    'news of another': await trySubscribing(controls.person('ann').id),
+    'chat of others': await trySubscribing(controls.chat('ann', 'ben').id),
+    'private circle': await trySubscribing(privateCircle.chatId),
+    'nothing known': await trySubscribing('x'),
   };
   const denied = '103 permission denied';
-  expect(answers).toEqual({
+  expect(results).toEqual({
     'own news': 'ready',
     'own group': 'ready',
     'public circle': 'ready',
@@ -140,14 +140,14 @@ test.each([
     'updateCircle(updateCircleInput: { circleId: "$circle", payload: { visibility: PRIVATE } }) { id }',
   ],
   ['they are banned', 'banUserInCircle(banUserInput: { circleId: "$circle", userId: "$guest" }) { userId }'],
-])('guests are unsubscribed from a circle when %s', async (_, change) => {
+])('guests are unsubscribed from a circle when %s', async (_, mutation) => {
   const backend = await start();
   const { controls, data } = backend;
   const guest = addSamplePerson(data, 'cleo').id;
   const { id, chatId } = controls.circle('street food');
   const { client } = connect(backend, () => controls.signIn('cleo').accessToken);
   const { ended } = await subscribe(client, chatId);
-  await controls.runAs('ann', `mutation { ${change.replace('$circle', id).replace('$guest', guest)} }`);
+  await controls.runAs('ann', `mutation { ${mutation.replace('$circle', id).replace('$guest', guest)} }`);
   expect(await ended).toBe('2000 server unsubscribe');
 });
 
@@ -164,14 +164,14 @@ test('after a cut with stayDown, clients can reconnect only after restoreWebsock
 
 test('survives clients that disconnect before they are refused', async () => {
   const backend = await start();
-  const hangUp = async (_: unknown, i: number) => {
-    const line = openLine(Number(new URL(backend.url).port), '127.0.0.1');
-    line.on('error', () => {});
-    line.write('GET /nothing HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
+  const connectAndReset = async (_: unknown, i: number) => {
+    const connection = openConnection(Number(new URL(backend.url).port), '127.0.0.1');
+    connection.on('error', () => {});
+    connection.write('GET /nothing HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
     await wait(i % 4);
-    line.resetAndDestroy();
+    connection.resetAndDestroy();
   };
-  await Promise.all(Array.from({ length: 100 }, hangUp));
+  await Promise.all(Array.from({ length: 100 }, connectAndReset));
   // An unhandled socket error would fail the test run.
   expect((await fetch(backend.url)).status).toBe(404);
 });

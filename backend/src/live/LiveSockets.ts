@@ -18,31 +18,31 @@ interface Connection {
 }
 
 const pingSeconds = 5;
-const closings = {
+const closeReasons = {
   shutdown: [3001, 'shutdown'],
   expired: [3005, 'connection expired'],
   invalidToken: [3500, 'invalid token'],
   badRequest: [3501, 'bad request'],
 } as const;
 
-interface Needs {
+interface Dependencies {
   sessions: Sessions;
   time: () => number;
   /** Whether this person may follow this channel. */
-  mayFollow: (personId: string, channel: string) => boolean;
+  maySubscribe: (personId: string, channel: string) => boolean;
 }
 
 export class LiveSockets {
   /** If false, new connections are refused. */
   isUp = true;
-  #needs: Needs;
+  #dependencies: Dependencies;
   #server = new WebSocketServer({ noServer: true, handleProtocols: () => 'centrifuge-protobuf' });
   #connections = new Set<Connection>();
   #seconds = 0;
   #timer = setInterval(() => this.tick(), 1000);
 
-  constructor(needs: Needs) {
-    this.#needs = needs;
+  constructor(needs: Dependencies) {
+    this.#dependencies = needs;
   }
 
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
@@ -56,7 +56,7 @@ export class LiveSockets {
       );
   }
 
-  get count() {
+  get connectionCount() {
     return this.#connections.size;
   }
 
@@ -77,7 +77,7 @@ export class LiveSockets {
   /** Unsubscribes everybody who may no longer follow this channel. */
   unsubscribeUnauthorized(channel: string) {
     for (const { personId } of this.subscribersOf(channel))
-      if (!this.#needs.mayFollow(personId, channel)) this.unsubscribe(personId, channel);
+      if (!this.#dependencies.maySubscribe(personId, channel)) this.unsubscribe(personId, channel);
   }
 
   /** Unsubscribes one person from a channel. */
@@ -94,15 +94,15 @@ export class LiveSockets {
   /** Closes the connections of a person whose tokens were revoked. */
   closeConnectionsOf(personId: string) {
     for (const connection of this.#connections)
-      if (connection.personId === personId) connection.socket.close(...closings.invalidToken);
+      if (connection.personId === personId) connection.socket.close(...closeReasons.invalidToken);
   }
 
   /** Drops every connection without a closing frame, like a network failure. */
-  cut() {
+  dropConnections() {
     for (const { socket } of this.#connections) socket.terminate();
   }
 
-  sendRaw(frame: Uint8Array) {
+  sendRawFrame(frame: Uint8Array) {
     for (const { socket } of this.#connections) socket.send(frame);
   }
 
@@ -110,7 +110,7 @@ export class LiveSockets {
   tick() {
     const isPing = ++this.#seconds % pingSeconds === 0;
     for (const connection of this.#connections)
-      if (connection.expiresAt <= this.#needs.time()) connection.socket.close(...closings.expired);
+      if (connection.expiresAt <= this.#dependencies.time()) connection.socket.close(...closeReasons.expired);
       else if (isPing) this.#send(connection, {});
   }
 
@@ -120,9 +120,9 @@ export class LiveSockets {
     const closed = [...this.#connections].map(
       ({ socket }) => new Promise((resolve) => socket.once('close', resolve)),
     );
-    for (const { socket } of this.#connections) socket.close(...closings.shutdown);
+    for (const { socket } of this.#connections) socket.close(...closeReasons.shutdown);
     await Promise.race([Promise.all(closed), new Promise((resolve) => setTimeout(resolve, 100))]);
-    this.cut();
+    this.dropConnections();
   }
 
   #accept(socket: WebSocket, kind: Connection['kind']) {
@@ -132,21 +132,21 @@ export class LiveSockets {
     socket.on('error', () => socket.terminate());
     socket.on('message', (frame: Buffer) => {
       try {
-        for (const command of decodeCommands(frame)) this.#obey(connection, command);
+        for (const command of decodeCommands(frame)) this.#handleCommand(connection, command);
       } catch {
-        socket.close(...closings.badRequest);
+        socket.close(...closeReasons.badRequest);
       }
     });
   }
 
-  #obey(connection: Connection, { id, connect, subscribe, unsubscribe }: Command) {
+  #handleCommand(connection: Connection, { id, connect, subscribe, unsubscribe }: Command) {
     // A command without an id is the response to a ping.
     if (!id) return;
     if (connect) this.#connect(connection, id, connect.token ?? '');
-    else if (!connection.personId) connection.socket.close(...closings.badRequest);
+    else if (!connection.personId) connection.socket.close(...closeReasons.badRequest);
     else if (subscribe) {
       const { channel = '' } = subscribe;
-      if (connection.kind === 'chat' && this.#needs.mayFollow(connection.personId, channel)) {
+      if (connection.kind === 'chat' && this.#dependencies.maySubscribe(connection.personId, channel)) {
         connection.channels.add(channel);
         this.#send(connection, { id, subscribe: {} });
       } else this.#send(connection, { id, error: { code: 103, message: 'permission denied' } });
@@ -157,17 +157,17 @@ export class LiveSockets {
   }
 
   #connect(connection: Connection, id: number, token: string) {
-    const session = this.#needs.sessions.read(token);
-    if (!session) return connection.socket.close(...closings.invalidToken);
+    const session = this.#dependencies.sessions.read(token);
+    if (!session) return connection.socket.close(...closeReasons.invalidToken);
     if (session.hasExpired)
       return this.#send(connection, { id, error: { code: 109, message: 'token expired' } });
     connection.personId = session.personId;
     connection.expiresAt = session.expiresAt;
     if (connection.kind === 'notify') connection.channels.add(session.personId);
-    const subs = Object.fromEntries([...connection.channels].map((channel) => [channel, {}]));
+    const subscriptions = Object.fromEntries([...connection.channels].map((channel) => [channel, {}]));
     this.#send(connection, {
       id,
-      connect: { client: randomUUID(), version: 'local', subs, ping: pingSeconds, pong: true },
+      connect: { client: randomUUID(), version: 'local', subs: subscriptions, ping: pingSeconds, pong: true },
     });
   }
 

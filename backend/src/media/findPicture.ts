@@ -15,11 +15,11 @@ export const formats = {
 };
 
 /** The logarithm of the aspect ratio, so that 2:1 and 1:2 differ equally from a square. */
-const shape = (width: number, height: number) => Math.log(width / height);
+const logAspectRatio = (width: number, height: number) => Math.log(width / height);
 
-function nearestFormat(width: number, height: number): string {
+function findNearestFormat(width: number, height: number): string {
   const distance = (format: { width: number; height: number }) =>
-    Math.abs(shape(format.width, format.height) - shape(width, height));
+    Math.abs(logAspectRatio(format.width, format.height) - logAspectRatio(width, height));
   const [[name] = ['']] = Object.entries(formats).sort(([, a], [, b]) => distance(a) - distance(b));
   return name;
 }
@@ -29,16 +29,16 @@ export function findPicture(subject: string, seed: string, size: string): Stored
   const [, width, height] = /^(\d+)x(\d+)(?:_thumb)?\.\w+$/.exec(size) ?? [];
   const folder = join(renderedFolder, subject);
   if (!Number(width) || !Number(height) || !/^\w+$/.test(subject) || !existsSync(folder)) return undefined;
-  const format = nearestFormat(Number(width), Number(height));
+  const format = findNearestFormat(Number(width), Number(height));
   const files = readdirSync(folder).filter((file) => file.startsWith(format));
   return readPicture(subject, new SeededRandom(seed).pick(files.sort()));
 }
 
 /** Finds a portrait by its description: "tan-bun-black-glasses". Returns another face if there is none. */
-export function findFace(words: string): StoredFile {
+export function findFace(description: string): StoredFile {
   const files = readdirSync(join(renderedFolder, 'faces')).sort();
-  const own = files.find((file) => file === `${words}.webp`);
-  return readPicture('faces', own ?? new SeededRandom(words).pick(files));
+  const matchingFace = files.find((file) => file === `${description}.webp`);
+  return readPicture('faces', matchingFace ?? new SeededRandom(description).pick(files));
 }
 
 const readPicture = (folder: string, file: string) => ({

@@ -16,6 +16,10 @@ test('every subject, face and video has been rendered', () => {
     ...videoNames.map((name) => `/media/videos/${name}_thumb.jpg`),
   ];
   for (const path of paths) expect([path, find(path)?.type]).toEqual([path, 'image/webp']);
-  for (const odd of ['/media/dragons/a/1x1.webp', '/media/../a/1x1.webp', '/media/harbour/a/0x9.webp'])
-    expect([odd, find(odd)]).toEqual([odd, undefined]);
+  for (const invalidPath of [
+    '/media/dragons/a/1x1.webp',
+    '/media/../a/1x1.webp',
+    '/media/harbour/a/0x9.webp',
+  ])
+    expect([invalidPath, find(invalidPath)]).toEqual([invalidPath, undefined]);
 });

@@ -20,8 +20,8 @@ export function findMedia(data: Data, path: string): StoredFile | undefined {
 function findUpload(data: Data, name: string): StoredFile | undefined {
   const id = name.replace(/\.\w+$/, '');
   const file = data.files.get(id.replace(/_thumb$/, ''));
-  const showsItself = !id.endsWith('_thumb') || file?.type.startsWith('image/');
-  return showsItself
+  const usesFileItself = !id.endsWith('_thumb') || file?.type.startsWith('image/');
+  return usesFileItself
     ? file
     : (data.files.get(id) ?? (file && drawPlaceholder(file.type.startsWith('video/'))));
 }

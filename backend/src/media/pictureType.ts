@@ -1,4 +1,4 @@
-const signatures: [type: string, at: number, text: string][] = [
+const signatures: [type: string, offset: number, text: string][] = [
   ['image/png', 1, 'PNG\r\n'],
   ['image/jpeg', 0, '\xff\xd8\xff'],
   ['image/gif', 0, 'GIF8'],
@@ -9,7 +9,7 @@ const signatures: [type: string, at: number, text: string][] = [
 ];
 
 /** Detects a picture's media type from its content, since the declared type can be wrong. Undefined for other files. */
-export function pictureType(bytes: Uint8Array): string | undefined {
+export function detectPictureType(bytes: Uint8Array): string | undefined {
   const head = Buffer.from(bytes.subarray(0, 16)).toString('latin1');
-  return signatures.find(([, at, text]) => head.startsWith(text, at))?.[0];
+  return signatures.find(([, offset, text]) => head.startsWith(text, offset))?.[0];
 }

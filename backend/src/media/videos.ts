@@ -11,6 +11,6 @@ export const videoSize = { width: 540, height: 960 };
 export function findVideo(file: string) {
   const name = videoNames.find((each) => file === `${each}.mp4` || file === `${each}_thumb.jpg`);
   if (!name) return undefined;
-  const [type, kept] = file.endsWith('.mp4') ? ['video/mp4', file] : ['image/webp', `${name}.webp`];
-  return { type, bytes: readFileSync(join(import.meta.dirname, 'videos', kept)) };
+  const [type, storedName] = file.endsWith('.mp4') ? ['video/mp4', file] : ['image/webp', `${name}.webp`];
+  return { type, bytes: readFileSync(join(import.meta.dirname, 'videos', storedName)) };
 }

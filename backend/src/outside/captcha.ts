@@ -5,8 +5,8 @@ import { declareState } from '../data/declareState.ts';
 
 export const captchaSiteKey = 'local-captcha';
 
-const lifetime = 2 * 60_000;
-const given = declareState(() => new Map<string, number>());
+const tokenLifetime = 2 * 60_000;
+const tokenTimes = declareState(() => new Map<string, number>());
 
 /** The website's captcha page, with `captchaScript` instead of the captcha service's script. */
 export async function captchaPage(): Promise<string> {
@@ -17,7 +17,7 @@ export async function captchaPage(): Promise<string> {
 /** Shows a single checkbox, which passes the captcha. */
 export function captchaScript(data: Data): string {
   const token = randomUUID();
-  given(data).set(token, Date.parse(data.now()));
+  tokenTimes(data).set(token, Date.parse(data.now()));
   return `window.grecaptcha = {
   render(place, { sitekey, callback }) {
     const label = document.createElement('label');
@@ -35,6 +35,6 @@ window.onloadCallback();`;
 
 /** A token can be used repeatedly for two minutes, so that the app can retry after a lost response. */
 export function isCaptchaToken(data: Data, token: string): boolean {
-  const givenAt = given(data).get(token);
-  return givenAt !== undefined && Date.parse(data.now()) - givenAt < lifetime;
+  const createdAt = tokenTimes(data).get(token);
+  return createdAt !== undefined && Date.parse(data.now()) - createdAt < tokenLifetime;
 }

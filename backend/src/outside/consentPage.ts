@@ -19,16 +19,20 @@ const style = `
   a.yes { background: #6c4df5; border-color: transparent; color: #fff; }`;
 
 /** Stands in for the page on which a service asks its user to grant the app access to their account. */
-export function consentPage(data: Data, service: OutsideService, asked: URLSearchParams): string | undefined {
-  const redirectUri = asked.get('redirect_uri') ?? '';
+export function createConsentPage(
+  data: Data,
+  service: OutsideService,
+  params: URLSearchParams,
+): string | undefined {
+  const redirectUri = params.get('redirect_uri') ?? '';
   if (!/^https?:$/.test(URL.parse(redirectUri)?.protocol ?? '')) return undefined;
-  const link = (answer: Record<string, string>, text: string, look = '') => {
+  const link = (result: Record<string, string>, text: string, className = '') => {
     const address = new URL(redirectUri);
     // Add the trailing slash. Otherwise the app's development server would redirect to it and drop the query.
     address.pathname = address.pathname.replace(/\/?$/, '/');
-    for (const [name, value] of Object.entries({ ...answer, state: asked.get('state') ?? '' }))
+    for (const [name, value] of Object.entries({ ...result, state: params.get('state') ?? '' }))
       address.searchParams.set(name, value);
-    return `<a class="${look}" href="${escapeHtml(address.href)}">${escapeHtml(text)}</a>`;
+    return `<a class="${className}" href="${escapeHtml(address.href)}">${escapeHtml(text)}</a>`;
   };
   const accounts = accountsAt(service, data).map((account) =>
     link(

@@ -8,10 +8,10 @@ import { townPeople, personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
 
 type Traits = Partial<Pick<Circle, 'kind' | 'visibility' | 'languageCode' | 'isVerified'>> & {
-  off?: string[];
+  disabledOptions?: string[];
 };
 
-interface Row {
+interface CircleRow {
   name: string;
   /** User name. */
   director: string;
@@ -22,9 +22,9 @@ interface Row {
   traits?: Traits;
 }
 
-const kindness = 'be kind, stay on topic, no selling';
+const commonRules = 'be kind, stay on topic, no selling';
 
-const circleRows: Row[] = [
+const circleRows: CircleRow[] = [
   {
     name: 'street food',
     director: 'ann',
@@ -57,7 +57,7 @@ const circleRows: Row[] = [
     image: '🍞',
     group: 'food',
     description: 'sourdough, failures welcome',
-    rules: kindness,
+    rules: commonRules,
     traits: { kind: 'DEMOCRATIC' },
   },
   {
@@ -66,7 +66,7 @@ const circleRows: Row[] = [
     image: '🚲',
     group: 'outdoors',
     description: 'quiet routes, loud bells, shared tools',
-    rules: kindness,
+    rules: commonRules,
   },
   {
     name: 'balcony gardens',
@@ -83,7 +83,7 @@ const circleRows: Row[] = [
     group: 'fun',
     description: 'you have been warned',
     rules: 'groaning is applause',
-    traits: { off: ['LinkPosts', 'Comments'] },
+    traits: { disabledOptions: ['LinkPosts', 'Comments'] },
   },
   {
     name: 'indie games',
@@ -102,7 +102,7 @@ const circleRows: Row[] = [
     rules: 'no endings before the 25th',
     traits: {
       visibility: 'CLOSED',
-      off: ['ThoughtPosts', 'VideoPosts', 'PhotoPosts', 'LinkPosts', 'PollPosts'],
+      disabledOptions: ['ThoughtPosts', 'VideoPosts', 'PhotoPosts', 'LinkPosts', 'PollPosts'],
     },
   },
   {
@@ -111,8 +111,8 @@ const circleRows: Row[] = [
     image: '🎶',
     group: 'culture',
     description: 'a side each, then coffee',
-    rules: kindness,
-    traits: { off: ['Chatting'] },
+    rules: commonRules,
+    traits: { disabledOptions: ['Chatting'] },
   },
   {
     name: 'fotografía urbana',
@@ -138,10 +138,10 @@ export const circleId = (name: string) => sampleId('circle', name);
 
 function addRow(
   data: Data,
-  { name, image, group, description, rules, traits = {} }: Row,
+  { name, image, group, description, rules, traits = {} }: CircleRow,
   random: SeededRandom,
 ) {
-  const { off = [], ...others } = traits;
+  const { disabledOptions = [], ...otherTraits } = traits;
   return addCircle(data, {
     id: circleId(name),
     chatId: sampleId('chat', name),
@@ -153,8 +153,8 @@ function addRow(
     viewsCount: random.below(40_000),
     group: sampleId('group', group),
     createdAt: daysAgo(data, random.between(100, 600)),
-    disabledOptions: new Set(off),
-    ...others,
+    disabledOptions: new Set(disabledOptions),
+    ...otherTraits,
   });
 }
 

@@ -8,10 +8,10 @@ import { sampleId } from './sampleId.ts';
 
 export interface SampleComment {
   /** User name. */
-  by: string;
+  author: string;
   text: string;
   /** Index of the remark that this one replies to. */
-  to?: number;
+  replyTo?: number;
   likes?: number;
   dislikes?: number;
   isPinned?: boolean;
@@ -20,20 +20,20 @@ export interface SampleComment {
 }
 
 /** Adds comments to a post, evenly spread between its creation and now. */
-export function addThread(data: Data, post: Post, remarks: SampleComment[]) {
+export function addSampleComments(data: Data, post: Post, comments: SampleComment[]) {
   const start = Date.parse(post.createdAt);
-  const pause = (Date.parse(data.now()) - start) / (remarks.length + 1);
-  const ids = remarks.map((_, i) => sampleId(`comment ${post.shortId}`, String(i)));
-  for (const [i, remark] of remarks.entries()) {
-    const { by, text, to, likes, dislikes, isPinned, isDeleted, pictures = [] } = remark;
+  const pause = (Date.parse(data.now()) - start) / (comments.length + 1);
+  const ids = comments.map((_, i) => sampleId(`comment ${post.shortId}`, String(i)));
+  for (const [i, comment] of comments.entries()) {
+    const { author, text, replyTo, likes, dislikes, isPinned, isDeleted, pictures = [] } = comment;
     const id = ids[i]!;
     const createdAt = new Date(start + pause * (i + 1)).toISOString();
     const anonymousReactions = { ':heart:': likes ?? 0, ':thumbsdown:': dislikes ?? 0 };
-    const authorId = personId(by);
+    const authorId = personId(author);
     addComment(data, {
       id,
       postId: post.id,
-      parentId: to === undefined ? '' : ids[to]!,
+      parentId: replyTo === undefined ? '' : ids[replyTo]!,
       authorId,
       text,
       createdAt,

@@ -10,10 +10,10 @@ import { addSamplePerson, townPeople } from './people.ts';
 import { addPosts, link, photo, poll, type SamplePost, text, video } from './posts.ts';
 import { sampleId } from './sampleId.ts';
 
-const circle = 'one thing a day';
-const archivist = 'marlow';
+const circleName = 'one thing a day';
+const directorName = 'marlow';
 const postsCount = 900;
-const youngest = 46;
+const newestDaysAgo = 46;
 
 const things = `
 a glove on the tram | the loudest kettle in town | somebody's shopping list | a key that fits nothing | a very serious pigeon | the last plum | a ticket from 1998 | the smell of rain on hot stone | half a conversation | a button, blue | the neighbour's trumpet | a map with coffee on it | a chair nobody wanted | one perfect shadow | a dog in a raincoat | the good pen | a door painted twice | three seconds of sun | a jar without a label | the old ferry horn
@@ -39,34 +39,36 @@ const subjects: Subject[] = [
   'balloons',
 ];
 const colors = ['none', 'blue', 'purple', 'yellow', 'red', 'green'];
-const [found, said, asked] = [things, endings, questions].map((words) => words.trim().split(' | '));
+const [thingList, endingList, questionList] = [things, endings, questions].map((words) =>
+  words.trim().split(' | '),
+);
 
 /** Out of ten posts, four are pictures and three are texts. The others are a video, a link and a poll. */
-function contentOf(day: number, random: SeededRandom): PostContent {
-  const words = `day ${day}: ${random.pick(found!)}. ${random.pick(said!)}`;
-  const seed = `${circle} ${day}`;
+function createContent(day: number, random: SeededRandom): PostContent {
+  const caption = `day ${day}: ${random.pick(thingList!)}. ${random.pick(endingList!)}`;
+  const seed = `${circleName} ${day}`;
   const subject = random.pick(subjects);
   switch (day % 10) {
     case 0:
-      return video(random.pick(videoNames), words);
+      return video(random.pick(videoNames), caption);
     case 1:
       return link(
         `thingaday.example/${day}`,
-        words,
+        caption,
         'The long story behind a small thing.',
         day % 20 === 1 ? subject : undefined,
       );
     case 2:
-      return poll(seed, random.pick(asked!), [
+      return poll(seed, random.pick(questionList!), [
         [subject, random.below(40)],
         [random.pick(subjects), random.below(40)],
       ]);
     case 3:
     case 4:
     case 5:
-      return text(words, random.pick(colors));
+      return text(caption, random.pick(colors));
     default:
-      return photo(subject, seed, words);
+      return photo(subject, seed, caption);
   }
 }
 
@@ -75,40 +77,40 @@ function contentOf(day: number, random: SeededRandom): PostContent {
  * of them.
  */
 export function addDailyThings(data: Data) {
-  const { id: directorId } = addSamplePerson(data, archivist, {
+  const { id: directorId } = addSamplePerson(data, directorName, {
     fullName: 'Marlow Quist',
     bio: 'one thing a day since the lift broke',
     profileImage: '/media/faces/tan-short-grey-glasses.webp',
     createdAt: daysAgo(data, 700),
   });
-  const made = addCircle(data, {
-    id: circleId(circle),
-    chatId: sampleId('chat', circle),
-    name: circle,
+  const circle = addCircle(data, {
+    id: circleId(circleName),
+    chatId: sampleId('chat', circleName),
+    name: circleName,
     description: 'a picture, a line or a question. every day, whatever happens',
     image: '🗓️',
-    coverImageFile: `/media/scenes/${encodeURIComponent(circle)}/1200x600.webp`,
+    coverImageFile: `/media/scenes/${encodeURIComponent(circleName)}/1200x600.webp`,
     rulesText: 'one. not two',
     group: sampleId('group', 'fun'),
     viewsCount: 31_000,
     createdAt: daysAgo(data, 650),
   });
   for (const id of data.people.keys())
-    addToCircle(data, made, id, {
+    addToCircle(data, circle, id, {
       role: id === directorId ? 'DIRECTOR' : 'MEMBER',
       joinedAt: daysAgo(data, 640),
     });
   data.fillPostsLater(() => {
     const posts = Array.from({ length: postsCount }, (_, i): SamplePost => {
       const day = i + 1;
-      const random = new SeededRandom(`${circle} ${day}`);
+      const random = new SeededRandom(`${circleName} ${day}`);
       const likes = random.below(90);
       return {
         shortId: `daily${String(day).padStart(5, '0')}`,
-        author: i % 3 === 0 ? archivist : random.pick(townPeople),
-        circle,
-        minutesAgo: (youngest + (postsCount - day) * 0.6) * 24 * 60,
-        content: contentOf(day, random),
+        author: i % 3 === 0 ? directorName : random.pick(townPeople),
+        circle: circleName,
+        minutesAgo: (newestDaysAgo + (postsCount - day) * 0.6) * 24 * 60,
+        content: createContent(day, random),
         anonymousReactions: { ':heart:': likes },
         impressions: likes * 9 + random.below(50),
       };

@@ -20,7 +20,7 @@ export const videoFile = (name: string): SampleFile => ({
 /** Adds attachments as if the author of a message or comment had uploaded them. Returns their ids. */
 export function addSampleFiles(data: Data, holderId: string, ownerId: string, files: SampleFile[]): string[] {
   return files.map((file, i) => {
-    const made = { ...file, id: sampleId(holderId, String(i)), ownerId, size: 900_000 + 1000 * i };
-    return addAttachment(data, made).id;
+    const attachment = { ...file, id: sampleId(holderId, String(i)), ownerId, size: 900_000 + 1000 * i };
+    return addAttachment(data, attachment).id;
   });
 }

@@ -1,10 +1,10 @@
 import type { Data } from '../data/data.ts';
-import { addThread, type SampleComment } from './comments.ts';
+import { addSampleComments, type SampleComment } from './comments.ts';
 import { addPosts, photo, poll, postId, type SamplePost, text, video } from './posts.ts';
 import { webPages } from './webPages.ts';
 
 const circle = 'street food';
-const liked = (likes: number, dislikes = 0) => ({
+const withReactions = (likes: number, dislikes = 0) => ({
   anonymousReactions: { ':heart:': likes, ':thumbsdown:': dislikes },
 });
 
@@ -37,7 +37,7 @@ const knownPosts: SamplePost[] = [
     circle,
     minutesAgo: 4,
     content: photo('noodles', 'photo00001', 'second bowl. no regrets'),
-    ...liked(3, 1),
+    ...withReactions(3, 1),
   },
   {
     shortId: 'poll000001',
@@ -128,22 +128,22 @@ const knownPosts: SamplePost[] = [
 ];
 
 /** Comments on "text000001": three levels, one pinned, one deleted, one longer than three lines, one with pictures. */
-const knownRemarks: SampleComment[] = [
-  { by: 'ann', text: 'she waved at me too. we are a family now', isPinned: true, likes: 3, dislikes: 1 },
-  { by: 'ben', text: 'then you pay next time', to: 0 },
-  { by: 'ann', text: 'that is not how families work', to: 1 },
-  { by: 'ben', text: 'her dumplings are only average', isDeleted: true },
-  { by: 'ann', text: 'I saw that', to: 3 },
+const knownComments: SampleComment[] = [
+  { author: 'ann', text: 'she waved at me too. we are a family now', isPinned: true, likes: 3, dislikes: 1 },
+  { author: 'ben', text: 'then you pay next time', replyTo: 0 },
+  { author: 'ann', text: 'that is not how families work', replyTo: 1 },
+  { author: 'ben', text: 'her dumplings are only average', isDeleted: true },
+  { author: 'ann', text: 'I saw that', replyTo: 3 },
   {
-    by: 'ben',
+    author: 'ben',
     text: `For everybody who asks where she stands: behind the old tram depot, under the one street light that doesn't flicker. She opens at five, she closes when the pot is empty, and the pot is empty at half past seven. Don't ask for a fork. Don't say "medium". Bring the bowl back, and if she hands you something that you haven't ordered, eat it and say thank you.`,
   },
-  { by: 'ann', text: 'evidence', pictures: ['noodles', 'harbour'] },
+  { author: 'ann', text: 'evidence', pictures: ['noodles', 'harbour'] },
 ];
 
 /** Adds these posts to the town and to the scenarios `somePosts` and `someChats`. */
 export const addKnownPosts = (data: Data) =>
   data.fillPostsLater(() => {
     addPosts(data, knownPosts);
-    addThread(data, data.posts.get(postId('text000001'))!, knownRemarks);
+    addSampleComments(data, data.posts.get(postId('text000001'))!, knownComments);
   });

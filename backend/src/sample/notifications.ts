@@ -11,19 +11,19 @@ type SampleNotification = Pick<Notification, 'fromId' | 'action'> & Partial<Noti
 export function addSampleNotifications(data: Data) {
   for (const receiverId of data.people.keys()) {
     const random = new SeededRandom(`notifications ${receiverId}`);
-    const directed = data.circles
+    const directedCircle = data.circles
       .values()
       .find((circle) => circle.members.get(receiverId)?.role === 'DIRECTOR');
-    const news: SampleNotification[] = data.follows
+    const notifications: SampleNotification[] = data.follows
       .sourcesOf(receiverId)
       .map((fromId) => ({ fromId, action: 'follow' }));
-    if (directed) {
-      const source = notificationPartyForCircle(directed);
-      for (const fromId of [...directed.members.keys()].filter((id) => id !== receiverId).slice(0, 4))
-        news.push({ fromId, action: 'user_joined_a_circle', source });
+    if (directedCircle) {
+      const source = notificationPartyForCircle(directedCircle);
+      for (const fromId of [...directedCircle.members.keys()].filter((id) => id !== receiverId).slice(0, 4))
+        notifications.push({ fromId, action: 'user_joined_a_circle', source });
     }
     let minutes = 0;
-    for (const [i, each] of news.entries()) {
+    for (const [i, each] of notifications.entries()) {
       minutes += random.between(10, 900);
       addNotification(data, {
         ...each,

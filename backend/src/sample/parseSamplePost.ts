@@ -22,10 +22,10 @@ export function parseSamplePost(line: string): { author?: string; content: PostC
   const [head = '', ...words] = line.split(' | ');
   const [, author, kind, first = '', second] = /^(?:@(\S+) )?(\w+) ?(\S*) ?(\S*)$/.exec(head)!;
   const seed = sampleId('line', line).slice(0, 8);
-  return { author, content: contentOf(kind!, first, second || undefined, words, seed) };
+  return { author, content: createContent(kind!, first, second || undefined, words, seed) };
 }
 
-function contentOf(
+function createContent(
   kind: string,
   first: string,
   second: string | undefined,

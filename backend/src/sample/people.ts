@@ -5,7 +5,7 @@ import { SeededRandom } from '../SeededRandom.ts';
 import { daysAgo } from './ago.ts';
 import { sampleId } from './sampleId.ts';
 
-type Row = [
+type PersonRow = [
   username: string,
   fullName: string,
   phone: string,
@@ -64,42 +64,42 @@ const rows = new Map(
   table
     .trim()
     .split('\n')
-    .map((line) => line.split(' | ') as Row)
+    .map((line) => line.split(' | ') as PersonRow)
     .map((row) => [row[0], row]),
 );
 
 /** The town's people, from whom random authors, members and followers are chosen. Features add more people. */
 export const townPeople: readonly string[] = [...rows.keys()];
 
-const ids = new Map<string, string>();
+const idCache = new Map<string, string>();
 
 /** Cached, since sample posts and comments need thousands of ids. */
 export function personId(username: string): string {
-  const id = ids.get(username) ?? sampleId('person', username);
-  ids.set(username, id);
+  const id = idCache.get(username) ?? sampleId('person', username);
+  idCache.set(username, id);
   return id;
 }
 
 /** Adds a person. Details that are left out are derived from the user name, so that they are the same at each start. */
-export function addSamplePerson(data: Data, username: string, known: Partial<Person> = {}): Person {
+export function addSamplePerson(data: Data, username: string, details: Partial<Person> = {}): Person {
   const random = new SeededRandom(username);
   return addPerson(data, {
     id: personId(username),
     username,
     email: `${username}@mail.test`,
-    phone: numberOf(username),
+    phone: createPhoneNumber(username),
     likes: random.below(9_000),
     views: random.below(90_000),
     isVerified: random.chance(0.15),
     profileImage: `/media/faces/${username}.webp`,
     coverImage: `/media/scenes/${username}/1200x600.webp`,
     createdAt: daysAgo(data, random.between(30, 700)),
-    ...known,
+    ...details,
   });
 }
 
 /** Numbers with 555-01 are reserved for fictional use. */
-function numberOf(username: string): string {
+function createPhoneNumber(username: string): string {
   const random = new SeededRandom(`number of ${username}`);
   return `+1${200 + random.below(700)}55501${10 + random.below(90)}`;
 }

@@ -9,5 +9,5 @@ export const stagingMembers: Scenario = (site) => {
   const lines = `
       0 does it work over there too?
       1 so far nothing has caught fire`;
-  addSampleChats(site, [{ between: ['vera', 'otis'], lines, lastMinutesAgo: 12, unread: 1 }]);
+  addSampleChats(site, [{ usernames: ['vera', 'otis'], lines, lastMinutesAgo: 12, unread: 1 }]);
 };

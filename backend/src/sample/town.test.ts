@@ -8,7 +8,7 @@ import { town } from './town.ts';
 const start = backendStarter();
 
 /** All posts with their author, reactions and comments. */
-const postsOf = ({ data }: Backend) =>
+const describePosts = ({ data }: Backend) =>
   new Map(
     data.posts.all.map(({ shortId, authorId, reactions, comments }) => [
       shortId,
@@ -24,8 +24,8 @@ test('the posts and messages of the town stay the same when people are added or 
   data.follows.set(id, personId('ann'), true);
   addToCircle(data, controls.circle('street food'), id, { role: 'MEMBER', joinedAt: data.now() });
   controls.circle('night sky').members.delete(personId('ben'));
-  expect(postsOf(after)).toEqual(postsOf(before));
-  const said = (backend: Backend) =>
+  expect(describePosts(after)).toEqual(describePosts(before));
+  const authorsOf = (backend: Backend) =>
     backend.controls.chat('street food').messages.map((each) => each.authorId);
-  expect(said(after)).toEqual(said(before));
+  expect(authorsOf(after)).toEqual(authorsOf(before));
 });

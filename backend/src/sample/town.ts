@@ -1,13 +1,13 @@
 import { features } from '../features/features.ts';
-import { addSampleChats, addSampleCircleTalk } from './chats.ts';
+import { addSampleChats, addCircleChatMessages } from './chats.ts';
 import { addTownCircles, addViewedCircles } from './circles.ts';
 import { addDailyThings } from './dailyThings.ts';
 import { addSampleNotifications } from './notifications.ts';
 import { addTownPeople, addSampleFollows } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 import { addTownPosts } from './townPosts.ts';
-import { directTalks } from './talks/directTalks.ts';
-import { groupTalks } from './talks/groupTalks.ts';
+import { directChats } from './talks/directTalks.ts';
+import { groupChats } from './talks/groupTalks.ts';
 
 /** The largest scenario, for trying out the app and for measuring its performance. */
 export const town: Scenario = (site) => {
@@ -16,8 +16,8 @@ export const town: Scenario = (site) => {
   addSampleFollows(data);
   addTownCircles(data);
   addViewedCircles(data);
-  addSampleChats(site, [...directTalks, ...groupTalks]);
-  addSampleCircleTalk(site);
+  addSampleChats(site, [...directChats, ...groupChats]);
+  addCircleChatMessages(site);
   addSampleNotifications(data);
   addTownPosts(data);
   addDailyThings(data);

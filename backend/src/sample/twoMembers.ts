@@ -1,4 +1,4 @@
-import { addSampleChats, talkOf } from './chats.ts';
+import { addSampleChats, findSampleChat } from './chats.ts';
 import { addSampleCircle } from './circles.ts';
 import { addTownPeople } from './people.ts';
 import type { Scenario } from './Scenario.ts';
@@ -9,5 +9,5 @@ import type { Scenario } from './Scenario.ts';
 export const twoMembers: Scenario = (site) => {
   addTownPeople(site.data, ['ann', 'ben']);
   addSampleCircle(site.data, 'street food', { ann: 'DIRECTOR', ben: 'MEMBER' });
-  addSampleChats(site, [talkOf('ann', 'ben')]);
+  addSampleChats(site, [findSampleChat('ann', 'ben')]);
 };

@@ -1,14 +1,14 @@
-import type { Answer } from '../graphql/execute.ts';
+import type { GraphQLResponse } from '../graphql/execute.ts';
 import type { Backend } from '../server.ts';
 
 /** Sends an operation over HTTP, as the app does. Uploads are sent as a form. */
-export async function ask(
+export async function sendRequest(
   backend: Backend,
   query: string | FormData,
   variables: Record<string, unknown> = {},
   token = '',
   requestId?: string,
-): Promise<Answer> {
+): Promise<GraphQLResponse> {
   const isForm = typeof query !== 'string';
   const response = await fetch(`${backend.url}/query`, {
     method: 'POST',
@@ -19,7 +19,7 @@ export async function ask(
     body: isForm ? query : JSON.stringify({ query, variables, extensions: { requestId } }),
   });
   if (response.status !== 200) throw new Error(`status ${response.status}`);
-  return (await response.json()) as Answer;
+  return (await response.json()) as GraphQLResponse;
 }
 
 /**
@@ -30,11 +30,11 @@ export const toGraphQLLiteral = (input: object) => JSON.stringify(input).replace
 
 const codeIn = (message = '') => /code = (\w+) /.exec(message)?.[1];
 
-export const codeOf = ({ errors }: Answer) => codeIn(errors?.[0]?.message);
+export const errorCodeOf = ({ errors }: GraphQLResponse) => codeIn(errors?.[0]?.message);
 
 /** Resolves to "done", or to the code of the refusal. */
-export const outcome = (asked: Promise<unknown>): Promise<string> =>
-  asked.then(
+export const outcomeOf = (request: Promise<unknown>): Promise<string> =>
+  request.then(
     () => 'done',
     (error: Error) => codeIn(error.message) ?? error.message,
   );

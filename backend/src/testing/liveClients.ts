@@ -6,7 +6,7 @@ export const readEvent = (data: Uint8Array) =>
   JSON.parse(new TextDecoder().decode(data)) as { event: string; payload: Record<string, unknown> };
 
 /** Connects with the app's client library until the end of the test. `log` lists the client's events. */
-export function liveClients() {
+export function liveClientConnector() {
   const clients: Centrifuge[] = [];
   afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
 
@@ -33,7 +33,7 @@ export function liveClients() {
   };
 }
 
-/** Subscribes to a channel; `answer` is "ready" or the reason for the refusal. */
+/** Subscribes to a channel; `result` is "ready" or the reason for the refusal. */
 export async function subscribe(
   client: Centrifuge,
   channel: string,
@@ -45,12 +45,12 @@ export async function subscribe(
     subscription.on('unsubscribed', ({ code, reason }) => resolve(`${code} ${reason}`)),
   );
   subscription.subscribe();
-  const answer = await Promise.race([
+  const result = await Promise.race([
     subscription.ready().then(
       () => 'ready',
       () => ended,
     ),
     ended,
   ]);
-  return { events, ended, answer };
+  return { events, ended, result };
 }

@@ -1,7 +1,7 @@
 import type { Backend } from '../server.ts';
 
 /** Calls this back end's replacement for the phone provider. */
-export async function phoneAuth(
+export async function callPhoneAuth(
   backend: Backend,
   step: 'account' | 'codes' | 'confirm' | 'renew',
   body: object,
@@ -15,13 +15,13 @@ export async function phoneAuth(
 
 /** Confirms a phone number by SMS code. With an ID token, the number is added to that user. */
 export async function confirmNumber(backend: Backend, phoneNumber: string, idToken?: string) {
-  const { verificationId } = await phoneAuth(backend, 'codes', { phoneNumber });
+  const { verificationId } = await callPhoneAuth(backend, 'codes', { phoneNumber });
   const code = backend.controls.smsCode(phoneNumber);
-  return phoneAuth(backend, 'confirm', { verificationId, code, idToken });
+  return callPhoneAuth(backend, 'confirm', { verificationId, code, idToken });
 }
 
 /** The credentials for signing in with this phone number. */
-export async function credentialsFor(backend: Backend, phoneNumber: string) {
+export async function getCredentials(backend: Backend, phoneNumber: string) {
   const { uid, idToken } = await confirmNumber(backend, phoneNumber);
   return { thirdPartyUserid: uid, accessToken: idToken };
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addTownPeople, personId } from '../../sample/people.ts';
-import { ask, outcome } from '../../testing/ask.ts';
+import { sendRequest, outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someChats } from './sample/someChats.ts';
 
@@ -34,7 +34,7 @@ test.each([
 ])('Ann creates a group of %s: %s', async (people, expected) => {
   const { controls } = await startWithGroup();
   const userIds = people.split(' ').map(personId);
-  expect(await outcome(controls.runAs('ann', createGroup, { name: '', userIds }))).toBe(expected);
+  expect(await outcomeOf(controls.runAs('ann', createGroup, { name: '', userIds }))).toBe(expected);
 });
 
 test('a retried request creates only one group, which is named after its members', async () => {
@@ -43,7 +43,7 @@ test('a retried request creates only one group, which is named after its members
   const chatCountBefore = backend.data.chats.size;
   const userIds = ['ann', 'ben', 'dario'].map(personId);
   const createOnce = async () =>
-    (await ask(backend, createGroup, { name: '', userIds }, accessToken, 'one')).data;
+    (await sendRequest(backend, createGroup, { name: '', userIds }, accessToken, 'one')).data;
   const first = await createOnce();
   expect(first).toMatchObject({ createGroupChat: { name: 'ann, ben, dario', participantsCount: 3 } });
   expect(await createOnce()).toEqual(first);
@@ -61,7 +61,7 @@ test.each([
 ] as const)('%s requests %s for %s: %s', async (who, what, whom, expected, left) => {
   const { controls, chat, names } = await startWithGroup();
   const request = controls.runAs(who, changeMembers(what), { chatId: chat.id, userId: personId(whom) });
-  expect([await outcome(request), names()]).toEqual([expected, left]);
+  expect([await outcomeOf(request), names()]).toEqual([expected, left]);
 });
 
 test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([
@@ -74,7 +74,7 @@ test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([
   const { controls } = await startWithGroup();
   const chat = controls.chat(...chatNames);
   const { name: previousName } = chat;
-  expect(await outcome(controls.runAs(who, updateSettings, { chatId: chat.id, settings }))).toBe(expected);
+  expect(await outcomeOf(controls.runAs(who, updateSettings, { chatId: chat.id, settings }))).toBe(expected);
   expect(chat.name).toBe(expected === 'done' ? (settings.name ?? previousName) : previousName);
   expect(chat.participants.get(personId(who))?.isMuted ?? false).toBe(
     expected === 'done' && settings.isMuted === true,
@@ -88,6 +88,6 @@ test('a removed member can neither open the group nor write to it', async () => 
     userId: personId('cleo'),
   });
   const readChat = `{ chat(id: "${chat.id}") { name } }`;
-  expect(await outcome(controls.runAs('cleo', readChat))).toBe('PermissionDenied');
-  expect(await outcome(controls.sendMessage('cleo', chat.id, 'hello?'))).toBe('FailedPrecondition');
+  expect(await outcomeOf(controls.runAs('cleo', readChat))).toBe('PermissionDenied');
+  expect(await outcomeOf(controls.sendMessage('cleo', chat.id, 'hello?'))).toBe('FailedPrecondition');
 });

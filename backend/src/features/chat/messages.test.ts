@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import type { Chat } from '../../data/chats.ts';
 import type { Backend } from '../../server.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { subscribe, liveClients } from '../../testing/liveClients.ts';
+import { subscribe, liveClientConnector } from '../../testing/liveClients.ts';
 import { someChats } from './sample/someChats.ts';
 
 const start = backendStarter();
-const connect = liveClients();
+const connect = liveClientConnector();
 
 const weekendPlans = ['weekend plans'];
 

@@ -3,7 +3,7 @@ import { chats } from './chats.ts';
 import { messageComponents } from './messageComponents.ts';
 import { groupChats } from './groups.ts';
 import { addLargeGroup } from './sample/largeGroup.ts';
-import { addLongTalk } from './sample/longTalk.ts';
+import { addLongChat } from './sample/longTalk.ts';
 import { mentions } from './mentions.ts';
 import { messages } from './messages.ts';
 import { sendingMessages } from './sending.ts';
@@ -18,7 +18,7 @@ export const chatFeature: Feature = {
     sendingMessages,
   },
   addToTown(site) {
-    addLongTalk(site);
+    addLongChat(site);
     addLargeGroup(site);
   },
 };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Circle, type CustomRole, defaultRole } from '../../data/circles.ts';
 import type { Backend } from '../../server.ts';
-import { ask, codeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -87,7 +87,14 @@ test.each<[string, string[], 'ann' | 'ben', Change, string | undefined]>([
   change(backend, { ann: controls.person('ann').id, ben: controls.person('ben').id });
   const messageCountBefore = chat.messages.length;
   expect(
-    codeOf(await ask(backend, sendMessage, { chatId: chat.id, content: 'oh, hello! https://x.test' }, token)),
+    errorCodeOf(
+      await sendRequest(
+        backend,
+        sendMessage,
+        { chatId: chat.id, content: 'oh, hello! https://x.test' },
+        token,
+      ),
+    ),
   ).toBe(code);
   expect(chat.messages.length - messageCountBefore).toBe(code ? 0 : 1);
 });
@@ -122,13 +129,13 @@ test('a message can have files of supported types that its sender has uploaded',
     form.append('operations', JSON.stringify({ query, variables: { file: { payload: null } } }));
     form.append('map', '{"0":["variables.file.payload"]}');
     form.append('0', file);
-    return ask(backend, form, {}, controls.signIn(username).accessToken);
+    return sendRequest(backend, form, {}, controls.signIn(username).accessToken);
   };
   const pdf = await upload('ben', new File(['%PDF-1.4'], 'menu.pdf', { type: 'application/pdf' }));
   const uploaded = pdf.data!.uploadAttachment as { id: string };
   expect(uploaded).toMatchObject({ filename: 'menu.pdf', fileType: 'application/pdf', size: 8 });
   const htmlFile = new File(['<script>'], 'x.html', { type: 'text/html' });
-  expect(codeOf(await upload('ben', htmlFile))).toBe('InvalidArgument');
+  expect(errorCodeOf(await upload('ben', htmlFile))).toBe('InvalidArgument');
 
   const sendFile = `mutation ($chatId: ID!, $ids: [ID!]) {
     sendChatMessage(chatId: $chatId, message: { content: "", type: TEXT, attachmentIds: $ids }) { attachments { url } }

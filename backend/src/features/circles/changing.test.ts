@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ask, codeOf, outcome } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf, outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someCircles } from './sample/someCircles.ts';
 
@@ -15,7 +15,7 @@ test('updateCircle changes only the given values, and requires a separate right 
   const { controls } = await start({ scenario: someCircles });
   const circle = controls.circle('the lindqvist cabin');
   const change = (by: string, payload: object) =>
-    outcome(controls.runAs(by, updateCircle, { circleId: circle.id, payload }));
+    outcomeOf(controls.runAs(by, updateCircle, { circleId: circle.id, payload }));
   expect(await change('ann', { rulesText: '', image: '🛶' })).toBe('done');
   expect(circle).toMatchObject({ rulesText: '', image: '🛶', kind: 'DEMOCRATIC', visibility: 'PRIVATE' });
   expect(await change('ann', { name: 'STREET food' })).toBe('AlreadyExists');
@@ -63,16 +63,16 @@ test('an uploaded picture replaces the emoji', async () => {
     form.append('operations', JSON.stringify({ query: updateCircle, variables }));
     form.append('map', JSON.stringify({ 0: ['variables.payload.imageFile'] }));
     form.append('0', new File([new Uint8Array([137, 80, 78, 71])], 'me.png', { type: 'image/png' }));
-    return ask(backend, form, {}, controls.signIn(by).accessToken);
+    return sendRequest(backend, form, {}, controls.signIn(by).accessToken);
   };
-  expect(codeOf(await upload('ben'))).toBe('PermissionDenied');
+  expect(errorCodeOf(await upload('ben'))).toBe('PermissionDenied');
   expect((await upload('ann')).errors).toBeUndefined();
   expect([circle.image, circle.imageFile]).toEqual(['', expect.stringMatching(/^\/media\/files\/.+\.png$/)]);
 });
 
 test('the creator of a circle becomes its director', async () => {
   const { controls } = await start();
-  const create = (payload: object) => outcome(controls.runAs('ben', createCircle, { payload }));
+  const create = (payload: object) => outcomeOf(controls.runAs('ben', createCircle, { payload }));
   const groupId = controls.circle('street food').group;
   const tea = { name: 'tea', description: 'hot', groupId, options: [{ name: 'PollPosts', value: false }] };
   expect(await create({ ...tea, groupId: undefined })).toBe('InvalidArgument');
@@ -92,7 +92,7 @@ test('only a director can set a Discord webhook, whose address is never returned
   const { controls } = await start();
   const { id } = controls.circle('street food');
   const setWebhook = (by: string, webhookUrl: string) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         by,
         `mutation ($in: ConfigureDiscordWebhookInput!) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someChats } from '../chat/sample/someChats.ts';
 
@@ -11,7 +11,7 @@ test('joining adds a person to the circle and its chat, and notifies the directo
   const chat = data.chats.get(circle.chatId)!;
   const ben = controls.person('ben').id;
   const join = (...ids: string[]) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         'ben',
         `mutation { joinCircles(joinCircleInput: { circleIds: ${JSON.stringify(ids)} }) { success } }`,

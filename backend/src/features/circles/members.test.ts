@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addToCircle, defaultRole } from '../../data/circles.ts';
 import { addTownPeople, personId } from '../../sample/people.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -71,11 +71,11 @@ test('only members see who is in a private circle, and only moderators see who i
       who,
       `{ getCircleMemberCustomRoles(circleId: "${circle.id}", userId: "${jonas}") { mainRoleId } }`,
     );
-  expect([await outcome(getMembers('jonas')), await outcome(getRolesOfJonas('jonas'))]).toEqual([
+  expect([await outcomeOf(getMembers('jonas')), await outcomeOf(getRolesOfJonas('jonas'))]).toEqual([
     'PermissionDenied',
     'PermissionDenied',
   ]);
-  expect(await outcome(getMembers('ben', 'isBanned: true'))).toBe('PermissionDenied');
+  expect(await outcomeOf(getMembers('ben', 'isBanned: true'))).toBe('PermissionDenied');
   expect([await getNames('yuki', 'isBanned: true'), await getNames('ben')]).toEqual([
     'jonas',
     'ann yuki ben cleo',

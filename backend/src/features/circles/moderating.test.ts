@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcome, toGraphQLLiteral } from '../../testing/ask.ts';
+import { outcomeOf, toGraphQLLiteral } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { troubledCabin } from './sample/cabinTroubles.ts';
 
@@ -11,7 +11,7 @@ async function startWithCabin() {
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
   const runMutation = (who: string, mutation: string, input: object) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         who,
         `mutation { ${mutation.replace('$input', toGraphQLLiteral({ circleId: circle.id, ...input }))} }`,
@@ -71,7 +71,7 @@ test('a ban removes a person from the circle and its chat until it is lifted or 
   const ban = (who: string, whom: string, field = 'banUserInCircle') =>
     runMutation(who, `${field}(banUserInput: $input) { userId }`, { userId: idOf(whom) });
   const join = (who: string) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         who,
         `mutation { joinCircles(joinCircleInput: { circleIds: ["${circle.id}"] }) { success } }`,
@@ -82,7 +82,7 @@ test('a ban removes a person from the circle and its chat until it is lifted or 
     'PermissionDenied',
   ]);
   expect(await ban('ann', 'ben')).toBe('done');
-  expect(await outcome(controls.sendMessage('ben', circle.chatId, 'hello?'))).not.toBe('done');
+  expect(await outcomeOf(controls.sendMessage('ben', circle.chatId, 'hello?'))).not.toBe('done');
   expect([await join('ben'), await join('noor')]).toEqual(['PermissionDenied', 'PermissionDenied']);
   expect(await ban('ann', 'ben', 'unbanUserInCircle')).toBe('done');
   controls.skipTime(51 * 3600);
@@ -138,7 +138,7 @@ test('resolving a report deletes or keeps the content, and also resolves the oth
       reportId,
       fullFill,
     });
-  expect(await outcome(listReports('ben', 'ALL'))).toBe('PermissionDenied');
+  expect(await outcomeOf(listReports('ben', 'ALL'))).toBe('PermissionDenied');
   const [message, comment, post] = await listReports('ann', 'UNRESOLVED');
   const secondReport = {
     anyId: message!.anyId,

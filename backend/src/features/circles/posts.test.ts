@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addPost } from '../../data/posts.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -81,7 +81,7 @@ test('a director who leaves a private circle no longer sees its posts, and anoth
     );
   await leave('ann');
   await leave('ann');
-  expect(await outcome(listPosts('NEW', 'ann'))).toBe('PermissionDenied');
+  expect(await outcomeOf(listPosts('NEW', 'ann'))).toBe('PermissionDenied');
   expect(data.chats.get(circle.chatId)!.participants.has(controls.person('ann').id)).toBe(false);
   expect(circle.members.get(controls.person('ben').id)?.role).toBe('DIRECTOR');
   expect(await listPosts('NEW', 'ben')).toContain('today');

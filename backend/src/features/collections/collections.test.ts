@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { postId } from '../../sample/posts.ts';
 import type { Backend } from '../../server.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { collectionId } from './sample/addSampleCollection.ts';
 import { someCollections } from './sample/someCollections.ts';
@@ -31,7 +31,7 @@ async function listCollections({ controls }: Backend, viewer: string, owner = vi
 }
 
 const runMutation = ({ controls }: Backend, field: string, viewer = 'ann') =>
-  outcome(controls.runAs(viewer, `mutation { ${field} }`));
+  outcomeOf(controls.runAs(viewer, `mutation { ${field} }`));
 const addPost = (collection: string, shortId: string) =>
   `addPostToCollection(collectionId: "${collection}", postId: "${postId(shortId)}") { success }`;
 const setSaved = (shortId: string, saveStatus: boolean) =>

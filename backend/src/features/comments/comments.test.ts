@@ -3,7 +3,7 @@ import type { Circle } from '../../data/circles.ts';
 import { postId } from '../../sample/posts.ts';
 import { town } from '../../sample/town.ts';
 import type { Backend } from '../../server.ts';
-import { outcome, toGraphQLLiteral } from '../../testing/ask.ts';
+import { outcomeOf, toGraphQLLiteral } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 
@@ -28,7 +28,7 @@ async function writeComment(
 }
 
 const runMutation = ({ controls }: Backend, username: string, field: string) =>
-  outcome(controls.runAs(username, `mutation { ${field} { success } }`));
+  outcomeOf(controls.runAs(username, `mutation { ${field} { success } }`));
 
 /** Ann directs the circle, Ben is a member. */
 test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewComment, string]>([
@@ -69,7 +69,7 @@ test.each<[string, 'ann' | 'ben', (circle: Circle, ben: string) => unknown, NewC
   const backend = await start({ scenario: somePosts });
   change(backend.controls.circle('street food'), backend.controls.person('ben').id);
   const commentCountBefore = backend.data.comments.size;
-  expect(await outcome(writeComment(backend, username, comment))).toBe(expected);
+  expect(await outcomeOf(writeComment(backend, username, comment))).toBe(expected);
   expect(backend.data.comments.size - commentCountBefore).toBe(expected === 'done' ? 1 : 0);
 });
 
@@ -150,14 +150,14 @@ test('an upload address works once, and only the uploader can attach the picture
     (await fetch(url, { method: 'PUT', body: text })).status;
   const png = '\x7fPNG\r\n, more or less';
   const [picture, htmlPage] = [await createFile(), await createFile()];
-  expect(await outcome(writeComment(backend, 'ben', { attachmentIds: [picture.id] }))).toBe(
+  expect(await outcomeOf(writeComment(backend, 'ben', { attachmentIds: [picture.id] }))).toBe(
     'InvalidArgument',
   );
   expect(await uploadText(htmlPage.uploadURL, '<html></html>')).toBe(415);
   expect([await uploadText(picture.uploadURL, png), await uploadText(picture.uploadURL, png)]).toEqual([
     200, 404,
   ]);
-  expect(await outcome(writeComment(backend, 'ann', { attachmentIds: [picture.id] }))).toBe(
+  expect(await outcomeOf(writeComment(backend, 'ann', { attachmentIds: [picture.id] }))).toBe(
     'InvalidArgument',
   );
   const id = await writeComment(backend, 'ben', { text: '', attachmentIds: [picture.id] });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addTownPeople, personId } from '../../sample/people.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someElection } from './sample/someElection.ts';
 
@@ -107,6 +107,6 @@ test.each([
     addTownPeople(data, ['dario']);
     circle.seeds.set(personId('dario'), 10);
     circle.visibility = visibility;
-    expect(await outcome(controls.runAs(who, createOperation(circle.id)))).toBe(expected);
+    expect(await outcomeOf(controls.runAs(who, createOperation(circle.id)))).toBe(expected);
   },
 );

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ask, codeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { maxUploadBytes, readUpload } from './files.ts';
 
@@ -18,10 +18,10 @@ test('keeps an uploaded profile picture and serves it back', async () => {
   const backend = await start();
   const token = backend.controls.signIn('ann').accessToken;
   const picture = new File([new Uint8Array([137, 80, 78, 71])], 'me.png', { type: 'image/png' });
-  const { data } = await ask(backend, upload(picture), {}, token);
+  const { data } = await sendRequest(backend, upload(picture), {}, token);
   const response = await fetch(data!.updateProfileImage as string);
   expect([response.headers.get('content-type'), (await response.bytes()).length]).toEqual(['image/png', 4]);
-  const { data: after } = await ask(backend, '{ myProfile { profileImage } }', {}, token);
+  const { data: after } = await sendRequest(backend, '{ myProfile { profileImage } }', {}, token);
   expect(after).toEqual({ myProfile: { profileImage: data!.updateProfileImage } });
 });
 
@@ -29,7 +29,8 @@ test('refuses a file that is no picture, is too large, or belongs to no variable
   const backend = await start();
   const token = backend.controls.signIn('ann').accessToken;
   const image = (size: number, type = 'image/png') => new File([new Uint8Array(size)], 'me', { type });
-  const getErrorCode = async (form: FormData, by = token) => codeOf(await ask(backend, form, {}, by));
+  const getErrorCode = async (form: FormData, by = token) =>
+    errorCodeOf(await sendRequest(backend, form, {}, by));
   await expect(readUpload(image(maxUploadBytes + 1), ['image'])).rejects.toThrow('too large');
   expect(await getErrorCode(upload(image(1, 'text/html')))).toBe('InvalidArgument');
   expect(await getErrorCode(upload(image(1), 'variables.image.__proto__.x'))).toBe('InvalidArgument');

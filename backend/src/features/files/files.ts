@@ -4,7 +4,7 @@ import type { Data, StoredFile } from '../../data/data.ts';
 import { storeFile } from '../../data/files.ts';
 import { declareState } from '../../data/declareState.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
-import { pictureType } from '../../media/pictureType.ts';
+import { detectPictureType } from '../../media/pictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
 const mebibyte = 1024 * 1024;
@@ -29,7 +29,7 @@ export async function readUpload(upload: unknown, allowedTypes: FileType[], maxB
   if (!(upload instanceof File)) throw new Refusal('InvalidArgument', 'a file is missing');
   if (upload.size > maxBytes) throw new Refusal('InvalidArgument', 'the file is too large');
   const bytes = await upload.bytes();
-  const file: StoredFile = { type: pictureType(bytes) ?? upload.type, bytes };
+  const file: StoredFile = { type: detectPictureType(bytes) ?? upload.type, bytes };
   const fileType = attachmentTypeOf(file.type);
   if (!fileType || !allowedTypes.includes(fileType))
     throw new Refusal('InvalidArgument', `the file is none of these: ${allowedTypes.join(', ')}`);
@@ -86,7 +86,7 @@ export function receiveUpload(data: Data, secret: string, bytes: Uint8Array): nu
   const upload = pendingUploads(data).get(secret);
   if (!upload) return 404;
   pendingUploads(data).delete(secret);
-  const type = pictureType(bytes);
+  const type = detectPictureType(bytes);
   if (!type) return 415;
   const { fileId: id, ownerId, purpose } = upload;
   if (purpose === 'ProfileImages') data.files.set(id, { type, bytes });

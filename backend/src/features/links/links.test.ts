@@ -1,7 +1,7 @@
 import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, onTestFinished, test } from 'vitest';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { describeHtml } from './describeHtml.ts';
 import { fetchPage } from './fetchPage.ts';
@@ -111,8 +111,8 @@ test('accepts links without a scheme, but no other schemes and no private addres
     title: 'Slow soup',
     url: 'https://slowsoup.example',
   });
-  expect(await outcome(loadPreview('javascript:alert(1)'))).toBe('InvalidArgument');
-  expect(await outcome(loadPreview('file:///etc/passwd'))).toBe('InvalidArgument');
-  expect(await outcome(loadPreview(url))).toBe('NotFound');
+  expect(await outcomeOf(loadPreview('javascript:alert(1)'))).toBe('InvalidArgument');
+  expect(await outcomeOf(loadPreview('file:///etc/passwd'))).toBe('InvalidArgument');
+  expect(await outcomeOf(loadPreview(url))).toBe('NotFound');
   expect((await loadPreview(`${url}/c/street%20food`)).linkMetaData.data.title).toBe('street food');
 });

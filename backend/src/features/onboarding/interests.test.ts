@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ask } from '../../testing/ask.ts';
+import { sendRequest } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someInterests } from './sample/someInterests.ts';
 
@@ -8,9 +8,13 @@ const start = backendStarter();
 test('every gender gets interests, which lead only to circles that anybody may join', async () => {
   const backend = await start({ scenario: someInterests });
   const loadTags = async (gender: string) => {
-    const { data } = await ask(backend, 'query ($gender: String!) { getTags(gender: $gender) { id name } }', {
-      gender,
-    });
+    const { data } = await sendRequest(
+      backend,
+      'query ($gender: String!) { getTags(gender: $gender) { id name } }',
+      {
+        gender,
+      },
+    );
     return data!.getTags as { id: string; name: string }[];
   };
   for (const gender of ['male', 'female', 'binary', 'prefer-not-to-say', 'unknown'])
@@ -18,9 +22,13 @@ test('every gender gets interests, which lead only to circles that anybody may j
 
   const privateCircle = backend.controls.circle('film cameras');
   privateCircle.visibility = 'PRIVATE';
-  const { data } = await ask(backend, 'query ($tagIDs: [ID!]!) { getCirclesForTags(tagIDs: $tagIDs) }', {
-    tagIDs: (await loadTags('unknown')).map(({ id }) => id),
-  });
+  const { data } = await sendRequest(
+    backend,
+    'query ($tagIDs: [ID!]!) { getCirclesForTags(tagIDs: $tagIDs) }',
+    {
+      tagIDs: (await loadTags('unknown')).map(({ id }) => id),
+    },
+  );
   expect(data!.getCirclesForTags).toContain(backend.controls.circle('street food').id);
   expect(data!.getCirclesForTags).not.toContain(privateCircle.id);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addCircle } from '../../data/circles.ts';
 import type { Backend } from '../../server.ts';
-import { ask, codeOf, outcome } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf, outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { podId } from './sample/samplePods.ts';
 import { somePods } from './sample/somePods.ts';
@@ -24,7 +24,7 @@ test('only people who manage a circle can add a pod to it, and every member can 
   const backend = await startWithPods();
   const food = backend.controls.circle('street food').id;
   const addMural = (who: string) =>
-    outcome(
+    outcomeOf(
       backend.controls.runAs(
         who,
         `mutation { enableApp(input: { appId: "${mural}", circleId: "${food}" }) { success } }`,
@@ -78,7 +78,7 @@ test('a pod can read the user and the circle from its token, which is valid for 
   const otherCircleId = addCircle(data, { name: 'other circle' }).id;
   for (const page of [await openPod(otherCircleId), await openPod(food, controls.signIn('ben').accessToken)])
     expect(page).not.toMatch(/ben|food|other circle/);
-  expect(codeOf(await ask(backend, '{ getAppTags(ids: []) { id } }', {}, podToken.jwtToken))).toBe(
-    'Unauthenticated',
-  );
+  expect(
+    errorCodeOf(await sendRequest(backend, '{ getAppTags(ids: []) { id } }', {}, podToken.jwtToken)),
+  ).toBe('Unauthenticated');
 });

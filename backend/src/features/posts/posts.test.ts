@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { postId } from '../../sample/posts.ts';
 import type { Backend } from '../../server.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from './sample/somePosts.ts';
 
@@ -30,7 +30,7 @@ const getPost = async ({ controls }: Backend, username: string, shortId: string)
   ).getPost;
 
 const runMutation = ({ controls }: Backend, username: string, field: string) =>
-  outcome(controls.runAs(username, `mutation { ${field} { success } }`));
+  outcomeOf(controls.runAs(username, `mutation { ${field} { success } }`));
 
 const notifiedActions = ({ data }: Backend) => data.notifications.map(({ action }) => action);
 
@@ -121,7 +121,7 @@ test('only members can access the posts of a private circle', async () => {
   const backend = await startWithPosts();
   const { controls } = backend;
   const circle = controls.circle('street food');
-  const readPost = (selector: string) => outcome(controls.runAs('ben', `{ getPost(${selector}) { id } }`));
+  const readPost = (selector: string) => outcomeOf(controls.runAs('ben', `{ getPost(${selector}) { id } }`));
   circle.visibility = 'PRIVATE';
   expect(await readPost('shortId: "photo00001"')).toBe('done');
   circle.members.delete(controls.person('ben').id);

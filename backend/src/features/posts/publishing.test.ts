@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ask, outcome } from '../../testing/ask.ts';
+import { sendRequest, outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -19,9 +19,9 @@ test.each([
   if ('off' in rules) circle.disabledOptions.add('ThoughtPosts');
   if ('left' in rules) circle.members.delete(controls.person(who).id);
   if ('blacklisted' in rules) circle.blacklistedWords.add(rules.blacklisted!);
-  expect(await outcome(controls.runAs(who, createPost, { data: { ...textPost, circleId: circle.id } }))).toBe(
-    expected,
-  );
+  expect(
+    await outcomeOf(controls.runAs(who, createPost, { data: { ...textPost, circleId: circle.id } })),
+  ).toBe(expected);
   expect(data.posts.all.length).toBe(expected === 'done' ? 1 : 0);
 });
 
@@ -29,7 +29,7 @@ test('retries with the same request id create only one post', async () => {
   const backend = await start();
   const { accessToken } = backend.controls.signIn('ann');
   const publish = async (id: string) => {
-    const { data } = await ask(backend, createPost, { data: textPost }, accessToken, id);
+    const { data } = await sendRequest(backend, createPost, { data: textPost }, accessToken, id);
     return (data!.createPost as { id: string }).id;
   };
   const [first, retried] = await Promise.all([publish('a'), publish('a')]);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addPost } from '../../data/posts.ts';
 import type { Backend } from '../../server.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -54,7 +54,7 @@ test('people can notify only their own contacts, and only about content that the
   const content = { type: 'TEXT', text: 'soup', more: '', color: 'none' } as const;
   const post = addPost(data, { authorId: controls.person('ben').id, circleId: circle.id, content });
   const notifyTheo = (who: string, entityID: string, notifyType: string) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         who,
         `mutation($id: ID!, $entityID: ID) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -8,7 +8,7 @@ test('following counts once, and is refused if one person has blocked the other'
   const { controls, data } = await start();
   const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
   const follow = (id: string, shouldFollow = true) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         'ann',
         `mutation { changeFollowStatus(userId: "${id}", shouldFollow: ${shouldFollow}) { success } }`,

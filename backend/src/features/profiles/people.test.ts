@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { findParticipant } from '../../data/chats.ts';
 import { addTownPeople } from '../../sample/people.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();
@@ -65,11 +65,11 @@ test('two people have only one direct chat, which reopens for a person who has l
   controls.person('jonas').onlyMessagesFromFollowed = true;
   await block('cleo', 'ben');
   expect([
-    await outcome(createChat('ann', 'ann')),
-    await outcome(createChat('ann', 'cleo', 'jonas')),
-    await outcome(createChat('ann', 'ann', 'cleo', 'jonas')),
-    await outcome(createChat('ann', 'ann', 'jonas')),
-    await outcome(createChat('ben', 'ben', 'cleo')),
+    await outcomeOf(createChat('ann', 'ann')),
+    await outcomeOf(createChat('ann', 'cleo', 'jonas')),
+    await outcomeOf(createChat('ann', 'ann', 'cleo', 'jonas')),
+    await outcomeOf(createChat('ann', 'ann', 'jonas')),
+    await outcomeOf(createChat('ben', 'ben', 'cleo')),
   ]).toEqual([
     'InvalidArgument',
     'InvalidArgument',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { postId } from '../../sample/posts.ts';
-import { outcome } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 import { reportsOf } from './storedReports.ts';
@@ -17,7 +17,7 @@ test('only moderators see the number of reports in their circle', async () => {
   const circle = controls.circle('street food');
   const report = (entity: string, anyId: string, circleId = circle.id) => {
     const content = { anyId, circleId, reportType: entity };
-    return outcome(
+    return outcomeOf(
       controls.runAs('ben', reportToCircle, { reportInput: { ...content, reason: 'SPAM', comment: '' } }),
     );
   };
@@ -45,7 +45,7 @@ test('a report to the operators needs one of their reasons, and content that the
   );
   const reason = reportReasons[0]!.reason;
   const report = (changes: object) =>
-    outcome(
+    outcomeOf(
       controls.runAs('ann', reportToOperators, {
         info: { entityID: id, entity: 'MESSAGE', reason, description: 'why', ...changes },
       }),

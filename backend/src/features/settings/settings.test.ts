@@ -3,7 +3,7 @@ import { addComment } from '../../data/comments.ts';
 import { addPost } from '../../data/posts.ts';
 import { personId } from '../../sample/people.ts';
 import { text } from '../../sample/posts.ts';
-import { ask } from '../../testing/ask.ts';
+import { sendRequest } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { peopleBlockedByTheo } from './sample/blockedByTheo.ts';
 
@@ -40,7 +40,7 @@ test('deleting an account ends its sessions, and leaves its messages without a n
   post.pinnedCommentId = addComment(data, comment).id;
   await controls.runAs('ben', 'mutation { deleteAccountRequest(reason: "") { success } }');
 
-  expect((await ask(backend, '{ myProfile { id } }', {}, accessToken)).errors).toBeTruthy();
+  expect((await sendRequest(backend, '{ myProfile { id } }', {}, accessToken)).errors).toBeTruthy();
   expect(data.people.values().some(({ username }) => username === 'ben')).toBe(false);
   expect(post.pinnedCommentId).toBe('');
   const { chat } = await controls.runAs<{

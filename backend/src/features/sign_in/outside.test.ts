@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Backend } from '../../server.ts';
 import { twoMembers } from '../../sample/twoMembers.ts';
-import { ask, codeOf, outcome } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf, outcomeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { confirmNumber, phoneAuth } from '../../testing/phoneAuth.ts';
+import { confirmNumber, callPhoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
 const redirectUri = 'https://ombrel.example/login';
@@ -23,7 +23,7 @@ async function grantAccess(backend: Backend, service: string, account: string) {
 test('signing in with Discord creates only one account, and a code works only once', async () => {
   const backend = await start({ scenario: twoMembers });
   const signIn = (code: string) =>
-    ask(
+    sendRequest(
       backend,
       'mutation ($code: String!) { signInWithDiscord(credentials: { code: $code }) { user { id username meta { pendingSteps } } } }',
       { code },
@@ -33,15 +33,17 @@ test('signing in with Discord creates only one account, and a code works only on
   expect(first.data).toMatchObject({
     signInWithDiscord: { user: { username: 'lanternfish', meta: { pendingSteps: ['Age', 'Circles'] } } },
   });
-  expect(codeOf(await signIn(code))).toBe('InvalidArgument');
-  expect(codeOf(await signIn(await grantAccess(backend, 'roblox', 'TinyTycoon')))).toBe('InvalidArgument');
+  expect(errorCodeOf(await signIn(code))).toBe('InvalidArgument');
+  expect(errorCodeOf(await signIn(await grantAccess(backend, 'roblox', 'TinyTycoon')))).toBe(
+    'InvalidArgument',
+  );
   expect(await signIn(await grantAccess(backend, 'discord', 'lanternfish'))).toEqual(first);
 });
 
 test('signing in by user name requires the captcha, and the code that was sent to the phone', async () => {
   const backend = await start({ scenario: twoMembers });
   const requestCode = (recaptchaToken: string, username = 'Ann') =>
-    ask(
+    sendRequest(
       backend,
       `mutation ($username: String!, $recaptchaToken: String!) {
         signInWithUsername(username: $username, recaptchaToken: $recaptchaToken) { signInMethod maskedIdentifier sessionInfo }
@@ -49,24 +51,24 @@ test('signing in by user name requires the captcha, and the code that was sent t
       { username, recaptchaToken },
     );
   const checkCode = (code: string, sessionInfo: string) =>
-    ask(
+    sendRequest(
       backend,
       `mutation ($code: String!, $sessionInfo: String!) {
         checkVerificationCode(code: $code, sessionInfo: $sessionInfo) { user { username } authInfo { refreshToken } }
       }`,
       { code, sessionInfo },
     );
-  expect(codeOf(await requestCode('No token'))).toBe('PermissionDenied');
+  expect(errorCodeOf(await requestCode('No token'))).toBe('PermissionDenied');
   const script = await (await fetch(`${backend.url}/recaptcha/api.js`)).text();
   const token = /"([\w-]{36})"/.exec(script)![1]!;
-  expect(codeOf(await requestCode(token, 'nobody'))).toBe('NotFound');
+  expect(errorCodeOf(await requestCode(token, 'nobody'))).toBe('NotFound');
 
   const { data } = await requestCode(token);
   const codeRequest = data!.signInWithUsername as { sessionInfo: string };
   expect(codeRequest).toMatchObject({ signInMethod: 'PHONE', maskedIdentifier: '+1***01' });
   const code = backend.controls.smsCode(backend.controls.person('ann').phone)!;
   const wrongCode = code === '000000' ? '000001' : '000000';
-  expect(codeOf(await checkCode(wrongCode, codeRequest.sessionInfo))).toBe('InvalidArgument');
+  expect(errorCodeOf(await checkCode(wrongCode, codeRequest.sessionInfo))).toBe('InvalidArgument');
   expect(await checkCode(code, codeRequest.sessionInfo)).toMatchObject({
     data: {
       checkVerificationCode: {
@@ -80,7 +82,10 @@ test('signing in by user name requires the captcha, and the code that was sent t
 test('a new Google user can add a phone number, unless it belongs to another user', async () => {
   const backend = await start({ scenario: twoMembers });
   const signIn = async (account: string) =>
-    phoneAuth(backend, 'account', { service: 'google', code: await grantAccess(backend, 'google', account) });
+    callPhoneAuth(backend, 'account', {
+      service: 'google',
+      code: await grantAccess(backend, 'google', account),
+    });
   const ann = backend.controls.person('ann');
   expect(await signIn(ann.email)).toHaveProperty('uid', ann.firebaseUid);
 
@@ -97,7 +102,7 @@ test('an account can be linked by only one person, and a typed Roblox name can c
   const backend = await start({ scenario: twoMembers });
   const { controls } = backend;
   const linkDiscord = async (username: string, account: string, uri = redirectUri) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         username,
         'mutation ($request: LinkDiscordAccountInput!) { linkDiscordAccount(request: $request) { account { username } } }',
@@ -105,7 +110,7 @@ test('an account can be linked by only one person, and a typed Roblox name can c
       ),
     );
   const setRobloxName = (username: string) =>
-    outcome(
+    outcomeOf(
       controls.runAs(
         'ann',
         `mutation { linkRobloxAccountSimplified(request: { username: "${username}" }) { success } }`,
@@ -130,7 +135,7 @@ test('an account can be linked by only one person, and a typed Roblox name can c
     'ben',
     `mutation { linkRobloxAccount(request: { code: "${code}", redirectUri: "${redirectUri}" }) { account { name } } }`,
   );
-  expect(await outcome(linking)).toBe('done');
+  expect(await outcomeOf(linking)).toBe('done');
   expect(
     await controls.runAs('ann', '{ getLinkedAccounts { roblox { name nickname } discord { username } } }'),
   ).toEqual({

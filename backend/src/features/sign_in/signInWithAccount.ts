@@ -1,5 +1,5 @@
 import { redeemAuthorizationCode } from '../../data/outsideAccounts.ts';
-import { uidOfNumber } from '../../phoneSignIn.ts';
+import { createUid } from '../../phoneSignIn.ts';
 import type { Services } from '../../services.ts';
 
 /** Signs in with Apple or Google: the member with this e-mail address, or a new user without a phone number. */
@@ -8,5 +8,5 @@ export function signInWithAccount({ data, phoneSignIn }: Services, service: unkn
     service === 'apple' || service === 'google' ? redeemAuthorizationCode(data, service, code) : undefined;
   if (!account) return { error: 'invalid-credential' };
   const member = data.people.values().find(({ email }) => email === account.name);
-  return phoneSignIn.issueTokens(member?.firebaseUid ?? uidOfNumber(account.name), member?.phone);
+  return phoneSignIn.issueTokens(member?.firebaseUid ?? createUid(account.name), member?.phone);
 }

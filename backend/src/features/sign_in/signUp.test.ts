@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import type { Backend } from '../../server.ts';
-import { ask, codeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { credentialsFor } from '../../testing/phoneAuth.ts';
+import { getCredentials } from '../../testing/phoneAuth.ts';
 import { someInterests } from '../onboarding/sample/someInterests.ts';
 
 const start = backendStarter();
 
 const signUp = (backend: Backend, credentials: object, username: string) =>
-  ask(
+  sendRequest(
     backend,
     `mutation ($credentials: FirebaseAuthInput!, $userInfo: UserSignUpInput!) {
       signUpWithFirebase(credentials: $credentials, userInfo: $userInfo) {
@@ -20,9 +20,11 @@ const signUp = (backend: Backend, credentials: object, username: string) =>
 
 test('a verified phone number can create only one account, with a free user name', async () => {
   const backend = await start({ scenario: someInterests });
-  const zed = await credentialsFor(backend, '+12025550155');
-  expect(codeOf(await signUp(backend, { ...zed, accessToken: 'forged' }, 'zed'))).toBe('InvalidArgument');
-  expect(codeOf(await signUp(backend, zed, 'ann'))).toBe('AlreadyExists');
+  const zed = await getCredentials(backend, '+12025550155');
+  expect(errorCodeOf(await signUp(backend, { ...zed, accessToken: 'forged' }, 'zed'))).toBe(
+    'InvalidArgument',
+  );
+  expect(errorCodeOf(await signUp(backend, zed, 'ann'))).toBe('AlreadyExists');
   const { data } = await signUp(backend, zed, 'zed');
   expect(data).toMatchObject({
     signUpWithFirebase: {
@@ -30,13 +32,13 @@ test('a verified phone number can create only one account, with a free user name
       authInfo: { accessToken: expect.stringContaining('.') },
     },
   });
-  expect(codeOf(await signUp(backend, zed, 'zed2'))).toBe('AlreadyExists');
+  expect(errorCodeOf(await signUp(backend, zed, 'zed2'))).toBe('AlreadyExists');
 });
 
 test('a changed phone number must be verified and unused, and then signs its owner in', async () => {
   const backend = await start({ scenario: someInterests });
   const changePhone = async (phone: string) => {
-    const { accessToken } = await credentialsFor(backend, phone);
+    const { accessToken } = await getCredentials(backend, phone);
     const request = backend.controls.runAs(
       'ann',
       'mutation ($firebaseToken: String!) { updateUserPhone(firebaseToken: $firebaseToken) { success } }',
@@ -50,8 +52,8 @@ test('a changed phone number must be verified and unused, and then signs its own
   expect(await changePhone(backend.controls.person('ben').phone)).toContain('AlreadyExists');
   expect(await changePhone('+12025550156')).toBe('done');
   expect(backend.controls.person('ann')).toMatchObject({ phone: '+12025550156' });
-  const credentials = await credentialsFor(backend, '+12025550156');
-  const signIn = await ask(
+  const credentials = await getCredentials(backend, '+12025550156');
+  const signIn = await sendRequest(
     backend,
     'mutation ($credentials: FirebaseAuthInput!) { signInWithFirebase(credentials: $credentials) { user { username } } }',
     { credentials },

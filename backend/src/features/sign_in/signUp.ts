@@ -36,7 +36,7 @@ export const signUp: Resolvers = {
         username: userInfo.username,
         fullName: userInfo.displayName,
         firebaseUid,
-        phone: services.phoneSignIn.numberOf(firebaseUid, credentials.accessToken) ?? '',
+        phone: services.phoneSignIn.readPhoneNumber(firebaseUid, credentials.accessToken) ?? '',
         age: userInfo.birthDate ? computeAge(userInfo.birthDate, data.now()) : (userInfo.age ?? 0),
         birthDate: userInfo.birthDate ?? '',
         languages: (userInfo.languageCodes ?? []).filter(Boolean),
@@ -46,7 +46,7 @@ export const signUp: Resolvers = {
     },
 
     updateUserPhone({ firebaseToken }: { firebaseToken: string }, { data, services, viewer }) {
-      const claims = services.phoneSignIn.read(firebaseToken);
+      const claims = services.phoneSignIn.readIdToken(firebaseToken);
       if (!claims?.phone_number) throw new Refusal('InvalidArgument', 'the ID token confirms no number');
       if (findOtherOwner(data, claims.phone_number, viewer))
         throw new Refusal('AlreadyExists', 'the number is that of another account');

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { readToken } from '../../jwt.ts';
 import type { TokenPair } from '../../sessions.ts';
-import { ask, codeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf } from '../../testing/ask.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { confirmNumber, credentialsFor, phoneAuth } from '../../testing/phoneAuth.ts';
+import { confirmNumber, getCredentials, callPhoneAuth } from '../../testing/phoneAuth.ts';
 
 const start = backendStarter();
 const createSignIn = (lifetimeArgument: string) => `mutation ($credentials: FirebaseAuthInput!) {
@@ -18,15 +18,15 @@ const refreshTokens = `mutation ($accessToken: String!, $refreshToken: String!) 
 
 test('signs in by SMS code', async () => {
   const backend = await start();
-  const credentials = await credentialsFor(backend, '+12025550101');
-  const { data } = await ask(backend, signIn, { credentials });
+  const credentials = await getCredentials(backend, '+12025550101');
+  const { data } = await sendRequest(backend, signIn, { credentials });
   expect(data).toMatchObject({ signInWithFirebase: { user: { username: 'ann' } } });
   const { accessToken } = (data!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
-  expect(await ask(backend, '{ myProfile { username } }', {}, accessToken)).toEqual({
+  expect(await sendRequest(backend, '{ myProfile { username } }', {}, accessToken)).toEqual({
     data: { myProfile: { username: 'ann' } },
   });
   const shortSignIn = createSignIn('debugOption: { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 }');
-  const { data: shortLived } = await ask(backend, shortSignIn, { credentials });
+  const { data: shortLived } = await sendRequest(backend, shortSignIn, { credentials });
   const pair = (shortLived!.signInWithFirebase as { authInfo: TokenPair }).authInfo;
   expect(readToken(pair.refreshToken)!.exp - readToken(pair.accessToken)!.exp).toBe(40);
 });
@@ -34,10 +34,11 @@ test('signs in by SMS code', async () => {
 test('refuses an ID token of another user, and a phone number without an account', async () => {
   const backend = await start();
   const [ann, unregistered] = [
-    await credentialsFor(backend, '+12025550101'),
-    await credentialsFor(backend, '+12025550199'),
+    await getCredentials(backend, '+12025550101'),
+    await getCredentials(backend, '+12025550199'),
   ];
-  const getErrorCode = async (credentials: object) => codeOf(await ask(backend, signIn, { credentials }));
+  const getErrorCode = async (credentials: object) =>
+    errorCodeOf(await sendRequest(backend, signIn, { credentials }));
   expect(await getErrorCode(unregistered)).toBe('NotFound');
   expect(await getErrorCode({ ...unregistered, thirdPartyUserid: ann.thirdPartyUserid })).toBe(
     'InvalidArgument',
@@ -51,13 +52,14 @@ test('an ID token is valid for an hour, and can be renewed with a refresh token'
   const backend = await start();
   const { uid, idToken, refreshToken } = await confirmNumber(backend, '+12025550101');
   const signInWith = async (accessToken = '') =>
-    codeOf(await ask(backend, signIn, { credentials: { thirdPartyUserid: uid, accessToken } })) ??
-    'signed in';
+    errorCodeOf(
+      await sendRequest(backend, signIn, { credentials: { thirdPartyUserid: uid, accessToken } }),
+    ) ?? 'signed in';
   backend.controls.skipTime(3601);
   expect(await signInWith(idToken)).toBe('InvalidArgument');
-  const renewed = await phoneAuth(backend, 'renew', { refreshToken });
+  const renewed = await callPhoneAuth(backend, 'renew', { refreshToken });
   expect(await signInWith(renewed.idToken)).toBe('signed in');
-  expect(await phoneAuth(backend, 'renew', { refreshToken: idToken })).toEqual({
+  expect(await callPhoneAuth(backend, 'renew', { refreshToken: idToken })).toEqual({
     error: 'user-token-expired',
   });
 });
@@ -66,25 +68,25 @@ test('an SMS code is valid for five minutes, or until the next one is requested'
   const backend = await start();
   const phoneNumber = '+12025550101';
   const requestCode = async () => {
-    const { verificationId } = await phoneAuth(backend, 'codes', { phoneNumber: '+1 (202) 555-0101' });
+    const { verificationId } = await callPhoneAuth(backend, 'codes', { phoneNumber: '+1 (202) 555-0101' });
     return { verificationId, code: backend.controls.smsCode(phoneNumber)! };
   };
-  expect(await phoneAuth(backend, 'codes', { phoneNumber: '202 555 0101' })).toEqual({
+  expect(await callPhoneAuth(backend, 'codes', { phoneNumber: '202 555 0101' })).toEqual({
     error: 'invalid-phone-number',
   });
 
   const first = await requestCode();
   const second = await requestCode();
   const wrongCode = { ...second, code: second.code === '000000' ? '000001' : '000000' };
-  expect(await phoneAuth(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
-  expect(await phoneAuth(backend, 'confirm', wrongCode)).toEqual({ error: 'invalid-verification-code' });
+  expect(await callPhoneAuth(backend, 'confirm', first)).toEqual({ error: 'invalid-verification-id' });
+  expect(await callPhoneAuth(backend, 'confirm', wrongCode)).toEqual({ error: 'invalid-verification-code' });
   // The code works again, because the first response may have been lost.
   for (const attempt of [second, second])
-    expect(await phoneAuth(backend, 'confirm', attempt)).toHaveProperty('idToken');
+    expect(await callPhoneAuth(backend, 'confirm', attempt)).toHaveProperty('idToken');
 
   const third = await requestCode();
   backend.controls.skipTime(301);
-  expect(await phoneAuth(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
+  expect(await callPhoneAuth(backend, 'confirm', third)).toEqual({ error: 'session-expired' });
 });
 
 test('tokens can be refreshed only if they are valid and belong together', async () => {
@@ -95,7 +97,9 @@ test('tokens can be refreshed only if they are valid and belong together', async
   const forged = { ...ann, refreshToken: ann.refreshToken.replace(/.{4}$/, 'AAAA') };
   const refreshAll = async (...pairs: TokenPair[]) =>
     Promise.all(
-      pairs.map(async (pair) => codeOf(await ask(backend, refreshTokens, { ...pair })) ?? 'new tokens'),
+      pairs.map(
+        async (pair) => errorCodeOf(await sendRequest(backend, refreshTokens, { ...pair })) ?? 'new tokens',
+      ),
     );
 
   expect(await refreshAll(ann, ann, accessTwice)).toEqual(['new tokens', 'new tokens', 'new tokens']);
@@ -113,13 +117,13 @@ test('tokens can be refreshed only if they are valid and belong together', async
 });
 
 test('with refreshOnce, each refresh token works only once', async () => {
-  const backend = await start({ refreshOnce: true });
+  const backend = await start({ singleUseRefreshTokens: true });
   const pair = backend.controls.signIn('ann');
   const responses = [
-    await ask(backend, refreshTokens, { ...pair }),
-    await ask(backend, refreshTokens, { ...pair }),
+    await sendRequest(backend, refreshTokens, { ...pair }),
+    await sendRequest(backend, refreshTokens, { ...pair }),
   ];
-  expect(responses.map(codeOf)).toEqual([undefined, 'Unauthenticated']);
+  expect(responses.map(errorCodeOf)).toEqual([undefined, 'Unauthenticated']);
   const { authInfo } = responses[0]!.data!.refreshTokens as { authInfo: TokenPair };
-  expect(codeOf(await ask(backend, refreshTokens, { ...authInfo }))).toBeUndefined();
+  expect(errorCodeOf(await sendRequest(backend, refreshTokens, { ...authInfo }))).toBeUndefined();
 });

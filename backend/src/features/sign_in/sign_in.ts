@@ -15,7 +15,7 @@ export const createSignInResponse = ({ data }: Context, personId: string, authIn
 });
 
 export function checkCredentials({ phoneSignIn }: Services, { thirdPartyUserid, accessToken }: Credentials) {
-  if (!phoneSignIn.isUser(thirdPartyUserid, accessToken))
+  if (!phoneSignIn.isIdTokenOf(thirdPartyUserid, accessToken))
     throw new Refusal('InvalidArgument', 'the ID token is not one of this user');
 }
 

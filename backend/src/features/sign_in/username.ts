@@ -40,7 +40,7 @@ export const usernameSignIn: Resolvers = {
       const { data, services } = context;
       const personId = personIdsByCode(data).get(sessionInfo);
       const person = personId && data.people.get(personId);
-      if (!person || 'error' in services.phoneSignIn.check(sessionInfo, code))
+      if (!person || 'error' in services.phoneSignIn.checkCode(sessionInfo, code))
         throw new Refusal('InvalidArgument', 'no such code was sent, or it is too old');
       return createSignInResponse(context, person.id, services.sessions.start(person.id));
     },

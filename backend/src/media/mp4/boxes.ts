@@ -6,41 +6,46 @@ export interface Box {
   body: DataView;
 }
 
-export function boxesIn(view: DataView, from = 0): Box[] {
+export function readBoxes(view: DataView, from = 0): Box[] {
   const boxes: Box[] = [];
-  for (let at = from; at + 8 <= view.byteLength;) {
-    const short = view.getUint32(at);
-    const head = short === 1 ? 16 : 8;
-    const size = short === 1 ? Number(view.getBigUint64(at + 8)) : short === 0 ? view.byteLength - at : short;
-    if (size < head) break;
-    const end = Math.min(at + size, view.byteLength);
+  for (let offset = from; offset + 8 <= view.byteLength;) {
+    const shortSize = view.getUint32(offset);
+    const headerSize = shortSize === 1 ? 16 : 8;
+    const size =
+      shortSize === 1
+        ? Number(view.getBigUint64(offset + 8))
+        : shortSize === 0
+          ? view.byteLength - offset
+          : shortSize;
+    if (size < headerSize) break;
+    const end = Math.min(offset + size, view.byteLength);
     boxes.push({
-      type: letters(view, at + 4),
-      start: at,
-      body: new DataView(view.buffer, view.byteOffset + at + head, end - at - head),
+      type: readLetters(view, offset + 4),
+      start: offset,
+      body: new DataView(view.buffer, view.byteOffset + offset + headerSize, end - offset - headerSize),
     });
-    at += size;
+    offset += size;
   }
   return boxes;
 }
 
-const letters = (view: DataView, at: number) =>
-  String.fromCharCode(...Array.from({ length: 4 }, (_, i) => view.getUint8(at + i)));
+const readLetters = (view: DataView, offset: number) =>
+  String.fromCharCode(...Array.from({ length: 4 }, (_, i) => view.getUint8(offset + i)));
 
 /** Returns the body of a nested box: `inside(track, 'mdia', 'hdlr')`. */
-export function inside(view: DataView, ...path: string[]): DataView | undefined {
-  let found: DataView | undefined = view;
-  for (const type of path) found = found && boxesIn(found).find((box) => box.type === type)?.body;
-  return found;
+export function findNestedBox(view: DataView, ...path: string[]): DataView | undefined {
+  let body: DataView | undefined = view;
+  for (const type of path) body = body && readBoxes(body).find((box) => box.type === type)?.body;
+  return body;
 }
 
 /** Returns the first video track. */
-export const videoTrackOf = (moov: DataView) =>
-  boxesIn(moov).find(({ type, body }) => {
-    const handler = type === 'trak' ? inside(body, 'mdia', 'hdlr') : undefined;
-    return handler && letters(handler, 8) === 'vide';
+export const findVideoTrack = (moov: DataView) =>
+  readBoxes(moov).find(({ type, body }) => {
+    const handler = type === 'trak' ? findNestedBox(body, 'mdia', 'hdlr') : undefined;
+    return handler && readLetters(handler, 8) === 'vide';
   })?.body;
 
 /** Reads a number at offset `short`, or in version 1 of a box an 8-byte number at offset `long`. */
-export const readEither = (view: DataView, short: number, long: number) =>
-  view.getUint8(0) === 1 ? Number(view.getBigUint64(long)) : view.getUint32(short);
+export const readVersionedNumber = (view: DataView, shortOffset: number, longOffset: number) =>
+  view.getUint8(0) === 1 ? Number(view.getBigUint64(longOffset)) : view.getUint32(shortOffset);

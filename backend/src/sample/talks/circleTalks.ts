@@ -1,5 +1,5 @@
 /** Messages of the circles' chats by circle name, as `writeTalk` reads them. The numbers stand for random members. */
-export const circleTalks: Record<string, string> = {
+export const circleChatLines: Record<string, string> = {
   'street food': `
     0 the dumpling lady is back on the corner by the station!! | photo noodles | ❤️ 1 2 3 4 | 😍 5
     1 how spicy is “medium” there? asking for my future self

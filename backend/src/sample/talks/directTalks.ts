@@ -1,9 +1,9 @@
 import type { SampleChat } from './writeTalk.ts';
 
 /** Direct chats. Ann has enough of them for more than one page. */
-export const directTalks: SampleChat[] = [
+export const directChats: SampleChat[] = [
   {
-    between: ['ann', 'ben'],
+    usernames: ['ann', 'ben'],
     unread: 2,
     lastMinutesAgo: 6,
     lines: `
@@ -15,7 +15,7 @@ export const directTalks: SampleChat[] = [
       1 cleo says she has a spare ticket`,
   },
   {
-    between: ['ann', 'cleo'],
+    usernames: ['ann', 'cleo'],
     unread: 1,
     lastMinutesAgo: 190,
     lines: `
@@ -30,7 +30,7 @@ export const directTalks: SampleChat[] = [
       1 so. the moon is done. it is four metres wide and made of cardboard, eleven bike lamps and a shower curtain, and when you switch it on the whole hall goes quiet. I sat under it for an hour yesterday and thought about my grandmother, who never believed anybody had been up there. I think she would have believed this one | later 600`,
   },
   {
-    between: ['ann', 'yuki'],
+    usernames: ['ann', 'yuki'],
     unread: 0,
     lastMinutesAgo: 2_900,
     lines: `
@@ -44,7 +44,7 @@ export const directTalks: SampleChat[] = [
       1 “welcome to the swamp”`,
   },
   {
-    between: ['ann', 'oscar'],
+    usernames: ['ann', 'oscar'],
     unread: 0,
     lastMinutesAgo: 11_000,
     lines: `
@@ -55,7 +55,7 @@ export const directTalks: SampleChat[] = [
       1 europe`,
   },
   {
-    between: ['ann', 'freya'],
+    usernames: ['ann', 'freya'],
     unread: 0,
     lastMinutesAgo: 410,
     lines: `
@@ -66,7 +66,7 @@ export const directTalks: SampleChat[] = [
       1 🌌🌠`,
   },
   {
-    between: ['ann', 'marcus'],
+    usernames: ['ann', 'marcus'],
     unread: 0,
     lastMinutesAgo: 720,
     lines: `
@@ -78,7 +78,7 @@ export const directTalks: SampleChat[] = [
       0 I feel seen`,
   },
   {
-    between: ['ann', 'mateo.r'],
+    usernames: ['ann', 'mateo.r'],
     unread: 0,
     lastMinutesAgo: 1_300,
     lines: `
@@ -89,7 +89,7 @@ export const directTalks: SampleChat[] = [
       1 dales hielo y una disculpa`,
   },
   {
-    between: ['ann', 'priya'],
+    usernames: ['ann', 'priya'],
     unread: 0,
     lastMinutesAgo: 1_900,
     lines: `
@@ -101,7 +101,7 @@ export const directTalks: SampleChat[] = [
       1 water it more | ❤️ 0`,
   },
   {
-    between: ['ann', 'jonas'],
+    usernames: ['ann', 'jonas'],
     unread: 0,
     lastMinutesAgo: 2_400,
     lines: `
@@ -112,7 +112,7 @@ export const directTalks: SampleChat[] = [
       1 bring kuchen mit, dann trage ich auch`,
   },
   {
-    between: ['ann', 'amara'],
+    usernames: ['ann', 'amara'],
     unread: 0,
     lastMinutesAgo: 3_300,
     lines: `
@@ -124,7 +124,7 @@ export const directTalks: SampleChat[] = [
       0 ben eats crumbs with a spoon, we have a system`,
   },
   {
-    between: ['ann', 'leo_f'],
+    usernames: ['ann', 'leo_f'],
     unread: 0,
     lastMinutesAgo: 4_200,
     lines: `
@@ -135,7 +135,7 @@ export const directTalks: SampleChat[] = [
       1 prends des mouchoirs`,
   },
   {
-    between: ['ann', 'sofia'],
+    usernames: ['ann', 'sofia'],
     unread: 0,
     lastMinutesAgo: 5_000,
     lines: `
@@ -146,7 +146,7 @@ export const directTalks: SampleChat[] = [
       1 the sea doesn’t sleep in`,
   },
   {
-    between: ['ann', 'minjun'],
+    usernames: ['ann', 'minjun'],
     unread: 0,
     lastMinutesAgo: 5_900,
     lines: `
@@ -157,7 +157,7 @@ export const directTalks: SampleChat[] = [
       0 it is a very expensive kettle | 😂 1`,
   },
   {
-    between: ['ann', 'nino'],
+    usernames: ['ann', 'nino'],
     unread: 0,
     lastMinutesAgo: 6_800,
     lines: `
@@ -168,7 +168,7 @@ export const directTalks: SampleChat[] = [
       0 booking now`,
   },
   {
-    between: ['ann', 'liwei'],
+    usernames: ['ann', 'liwei'],
     unread: 0,
     lastMinutesAgo: 8_000,
     lines: `
@@ -179,7 +179,7 @@ export const directTalks: SampleChat[] = [
       1 是的，它很严格`,
   },
   {
-    between: ['ann', 'tala'],
+    usernames: ['ann', 'tala'],
     unread: 0,
     lastMinutesAgo: 9_100,
     lines: `
@@ -190,7 +190,7 @@ export const directTalks: SampleChat[] = [
       1 🎤🎤🎤`,
   },
   {
-    between: ['ann', 'hana'],
+    usernames: ['ann', 'hana'],
     unread: 0,
     lastMinutesAgo: 12_500,
     lines: `
@@ -201,7 +201,7 @@ export const directTalks: SampleChat[] = [
       1 they are brave`,
   },
   {
-    between: ['ann', 'dario'],
+    usernames: ['ann', 'dario'],
     unread: 0,
     lastMinutesAgo: 14_000,
     lines: `
@@ -212,7 +212,7 @@ export const directTalks: SampleChat[] = [
       0 I can’t wait for the others | ❤️ 1`,
   },
   {
-    between: ['ann', 'kofi'],
+    usernames: ['ann', 'kofi'],
     unread: 0,
     lastMinutesAgo: 16_200,
     lines: `
@@ -222,7 +222,7 @@ export const directTalks: SampleChat[] = [
       0 four metres`,
   },
   {
-    between: ['ann', 'ingrid'],
+    usernames: ['ann', 'ingrid'],
     unread: 0,
     lastMinutesAgo: 18_000,
     lines: `
@@ -232,7 +232,7 @@ export const directTalks: SampleChat[] = [
       0 they are in | 👍 1`,
   },
   {
-    between: ['ann', 'elif'],
+    usernames: ['ann', 'elif'],
     unread: 0,
     lastMinutesAgo: 21_000,
     lines: `
@@ -241,7 +241,7 @@ export const directTalks: SampleChat[] = [
       1 you are hired`,
   },
   {
-    between: ['ann', 'tom.h'],
+    usernames: ['ann', 'tom.h'],
     unread: 0,
     lastMinutesAgo: 25_000,
     lines: `
@@ -250,7 +250,7 @@ export const directTalks: SampleChat[] = [
       1 gravity`,
   },
   {
-    between: ['ben', 'kofi'],
+    usernames: ['ben', 'kofi'],
     unread: 0,
     lastMinutesAgo: 75,
     lines: `
@@ -259,7 +259,7 @@ export const directTalks: SampleChat[] = [
       0 deal`,
   },
   {
-    between: ['ben', 'amara'],
+    usernames: ['ben', 'amara'],
     unread: 3,
     lastMinutesAgo: 22,
     lines: `

@@ -1,9 +1,9 @@
 import type { SampleChat } from './writeTalk.ts';
 
-export const groupTalks: SampleChat[] = [
+export const groupChats: SampleChat[] = [
   // Contains every kind of message once. Tests rely on this.
   {
-    between: ['ann', 'ben', 'cleo'],
+    usernames: ['ann', 'ben', 'cleo'],
     name: 'weekend plans',
     unread: 0,
     lastMinutesAgo: 260,
@@ -25,7 +25,7 @@ export const groupTalks: SampleChat[] = [
       0 same again next week? | answers 14`,
   },
   {
-    between: ['ann', 'ben', 'hana', 'freya'],
+    usernames: ['ann', 'ben', 'hana', 'freya'],
     name: 'sunday swim',
     unread: 2,
     lastMinutesAgo: 48,
@@ -50,7 +50,7 @@ export const groupTalks: SampleChat[] = [
       2 who has the big thermos?`,
   },
   {
-    between: ['ann', 'cleo', 'marcus'],
+    usernames: ['ann', 'cleo', 'marcus'],
     unread: 0,
     lastMinutesAgo: 1_500,
     lines: `

@@ -11,7 +11,7 @@ import { type Format, postId } from '../posts.ts';
 
 export interface SampleChat {
   /** User names. The first person is the director of a group. */
-  between: string[];
+  usernames: string[];
   name?: string;
   /** In the format that `writeTalk` reads. */
   lines: string;
@@ -20,7 +20,7 @@ export interface SampleChat {
   unread: number;
 }
 
-const usualPause = 3;
+const defaultPause = 3;
 
 /**
  * Adds messages to a chat from lines like "0 look at this | photo bread square | ❤️ 1 2". A line begins with its
@@ -28,22 +28,22 @@ const usualPause = 3;
  * "invites", "glitter"), "answers 2" for a reply to the message two lines above, "later 40" for a pause of 40 minutes
  * before the message, and reactions with the indexes of the people who reacted.
  */
-export function writeTalk(site: Site, chat: Chat, people: string[], lines: string, lastAt: number) {
+export function addSampleMessages(site: Site, chat: Chat, people: string[], lines: string, lastAt: number) {
   const { data, appUrl } = site;
-  const rows = lines.trim().split('\n').map(readLine);
-  let time = lastAt - rows.slice(1).reduce((sum, { pause }) => sum + pause, 0) * 60_000;
-  for (const [i, { writer, text, marks, pause }] of rows.entries()) {
+  const parsedLines = lines.trim().split('\n').map(parseLine);
+  let time = lastAt - parsedLines.slice(1).reduce((sum, { pause }) => sum + pause, 0) * 60_000;
+  for (const [i, { authorIndex, text, marks, pause }] of parsedLines.entries()) {
     if (i > 0) time += pause * 60_000;
     const id = chat.id.slice(0, 24) + chat.lastMessageNumber.toString(16).padStart(12, '0');
-    const authorId = people[writer]!;
+    const authorId = people[authorIndex]!;
     const content = text.replaceAll('{site}', appUrl);
-    const answers = Number(marked(marks, 'answers')[0] ?? 0);
+    const linesBack = Number(findMarks(marks, 'answers')[0] ?? 0);
     addMessage(data, chat, {
       id,
       authorId,
       content,
       createdAt: new Date(time).toISOString(),
-      repliedToId: answers ? chat.messages.at(-answers)!.id : '',
+      repliedToId: linesBack ? chat.messages.at(-linesBack)!.id : '',
       attachmentIds: attachmentsOf(data, marks, id, authorId),
       component: componentOf(marks, authorId, people),
       previews: createPreviews(content, site).map((preview) => loadPreview(preview, site, chat)),
@@ -52,14 +52,14 @@ export function writeTalk(site: Site, chat: Chat, people: string[], lines: strin
   }
 }
 
-function readLine(line: string) {
-  const [said = '', ...marks] = line.trim().split(' | ');
-  const pause = Number(marked(marks, 'later')[0] ?? usualPause);
-  return { writer: Number(said[0]), text: said.slice('0 '.length), marks, pause };
+function parseLine(line: string) {
+  const [message = '', ...marks] = line.trim().split(' | ');
+  const pause = Number(findMarks(marks, 'later')[0] ?? defaultPause);
+  return { authorIndex: Number(message[0]), text: message.slice('0 '.length), marks, pause };
 }
 
 /** Returns what follows the first word in all marks that begin with `kind`. */
-const marked = (marks: string[], kind: string) =>
+const findMarks = (marks: string[], kind: string) =>
   marks.filter((mark) => mark.split(' ')[0] === kind).map((mark) => mark.slice(kind.length + 1));
 
 const reactionsOf = (marks: string[], people: string[]) =>
@@ -72,24 +72,24 @@ const reactionsOf = (marks: string[], people: string[]) =>
     );
 
 function componentOf(marks: string[], senderId: string, people: string[]): MessageComponent | undefined {
-  const [shortId] = marked(marks, 'post');
+  const [shortId] = findMarks(marks, 'post');
   if (shortId) return { type: 'POST', postId: postId(shortId) };
-  const [circle] = marked(marks, 'invites');
+  const [circle] = findMarks(marks, 'invites');
   const userId = people.find((id) => id !== senderId)!;
   if (circle) return { type: 'CIRCLE_INVITE', circleId: circleId(circle), userId };
   return marks.includes('glitter') ? { type: 'GLITTER_BOMB', senderId } : undefined;
 }
 
 function attachmentsOf(data: Data, marks: string[], messageId: string, ownerId: string): string[] {
-  const photos = marked(marks, 'photo').map((photo, i) => {
+  const photos = findMarks(marks, 'photo').map((photo, i) => {
     const [subject = '', format] = photo.split(' ');
     return photoFile(subject, `${messageId}-${i}`, format as Format | undefined);
   });
-  const shown = [...photos, ...marked(marks, 'video').map(videoFile)];
-  const documents = marked(marks, 'file').map((filename) => {
+  const media = [...photos, ...findMarks(marks, 'video').map(videoFile)];
+  const documents = findMarks(marks, 'file').map((filename) => {
     const lines = ['Written for the people of this chat.', 'Bring something warm.'];
     const file = { type: 'application/pdf', bytes: writePdf(filename.replace('.pdf', ''), lines) };
     return attachFile(data, { ownerId, filename, fileType: 'application/pdf' }, file).id;
   });
-  return [...addSampleFiles(data, messageId, ownerId, shown), ...documents];
+  return [...addSampleFiles(data, messageId, ownerId, media), ...documents];
 }

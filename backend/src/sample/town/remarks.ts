@@ -1,5 +1,5 @@
 /** Comments that fit under most posts. */
-export const remarks = `
+export const commentLines = `
 this made my monday
 saving this for sunday
 ok but where is this exactly
@@ -80,7 +80,7 @@ Long comment, sorry: we used to have something just like it at home, my mother k
 `;
 
 /** Replies that fit under most comments. */
-export const answers = `
+export const replyLines = `
 yes!!
 no!!
 thank you ♥

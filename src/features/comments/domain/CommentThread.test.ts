@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { addThread, type SampleComment } from '../../../../backend/src/sample/comments.ts';
+import { addSampleComments, type SampleComment } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, postId, text } from '../../../../backend/src/sample/posts.ts';
 import { createBreakfastComments } from '../../../../backend/src/features/comments/sample/breakfastThread.ts';
 import { network } from '../../../core/device/network';
@@ -20,14 +20,14 @@ async function aThread(remarks: SampleComment[]) {
   const shortId = `talk${String((made += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 60, content: text('hello') }]);
   const post = data.posts.getByShortId(shortId)!;
-  addThread(data, post, remarks);
+  addSampleComments(data, post, remarks);
   const thread = new CommentThread(postId(shortId));
   thread.open();
   await thread.loadMore();
   return { thread, post };
 }
 
-const by = 'ben';
+const author = 'ben';
 const textOf = (id: string) => locate(CommentStore).get(id)!.text;
 /** The visible rows, indented by one space per level. "+6" is a button for six hidden replies. */
 const shown = ({ rows }: CommentThread) =>
@@ -51,8 +51,12 @@ test('loads 500 comments page by page, without duplicates', async () => {
 });
 
 test('replies missing from the first response can be loaded', async () => {
-  const many = Array.from({ length: 45 }, (_, i) => ({ by, text: `reply ${i}`, to: 0 }));
-  const { thread } = await aThread([{ by, text: 'question' }, ...many, { by, text: 'deeper', to: 45 }]);
+  const many = Array.from({ length: 45 }, (_, i) => ({ author, text: `reply ${i}`, replyTo: 0 }));
+  const { thread } = await aThread([
+    { author, text: 'question' },
+    ...many,
+    { author, text: 'deeper', replyTo: 45 },
+  ]);
   expect(shown(thread).slice(39)).toEqual([' reply 38', ' reply 39', ' +6']);
   const id = thread.rows.value.list.items[0]!.commentId;
   await Promise.all([thread.showHidden(id), thread.showHidden(id)]);
@@ -62,7 +66,7 @@ test('replies missing from the first response can be loaded', async () => {
 });
 
 test('a new comment is shown first, is counted once, and does not appear again when its page loads', async () => {
-  const { thread, post } = await aThread(Array.from({ length: 21 }, (_, i) => ({ by, text: `${i}` })));
+  const { thread, post } = await aThread(Array.from({ length: 21 }, (_, i) => ({ author, text: `${i}` })));
   // A second thread, as when the post's page covers a card with the same comments.
   new CommentThread(post.id).open();
   const write = async (words: string, parentId = '') => {
@@ -80,7 +84,7 @@ test('a new comment is shown first, is counted once, and does not appear again w
 });
 
 test('a refresh clears the comments, and restores them if it fails', async () => {
-  const { thread } = await aThread([{ by, text: 'here' }]);
+  const { thread } = await aThread([{ author, text: 'here' }]);
   const refused = controls.planResponse('getComments', { hold: true, refuse: 'Internal' });
   const refresh = thread.refresh();
   expect(thread.rows.value.list.items).toEqual([]);
@@ -92,7 +96,7 @@ test('a refresh clears the comments, and restores them if it fails', async () =>
 });
 
 test('reloading removes a comment that the back end now hides, even if the thread was opened at it', async () => {
-  const { post } = await aThread(['spam', 'first', 'last'].map((words) => ({ by, text: words })));
+  const { post } = await aThread(['spam', 'first', 'last'].map((words) => ({ author, text: words })));
   const { id } = post.comments[0]!;
   const thread = new CommentThread(post.id, { id, parentId: '' });
   await thread.loadMore();
@@ -103,12 +107,12 @@ test('reloading removes a comment that the back end now hides, even if the threa
 });
 
 test('a thread opened at a reply shows only this reply and its parent, until the other replies are loaded', async () => {
-  const replies = ['yes', 'no', 'maybe'].map((words) => ({ by, text: words, to: 0 }));
+  const replies = ['yes', 'no', 'maybe'].map((words) => ({ author, text: words, replyTo: 0 }));
   const remarks = [
-    { by, text: 'question', isPinned: true },
+    { author, text: 'question', isPinned: true },
     ...replies,
-    { by, text: 'why?', to: 2 },
-    { by, text: 'hm' },
+    { author, text: 'why?', replyTo: 2 },
+    { author, text: 'hm' },
   ];
   const { post } = await aThread(remarks);
   const [question] = post.comments;
@@ -123,8 +127,8 @@ test('a thread opened at a reply shows only this reply and its parent, until the
 
 test('a refused pin keeps the old comment on top, and the later of two quick pins wins', async () => {
   const { thread, post } = await aThread([
-    { by, text: 'first', isPinned: true },
-    ...['second', 'third'].map((words) => ({ by, text: words })),
+    { author, text: 'first', isPinned: true },
+    ...['second', 'third'].map((words) => ({ author, text: words })),
   ]);
   const [first, second, third] = post.comments.map(({ id }) => id);
   controls.planResponse('pinComment', { refuse: 'PermissionDenied' });
@@ -143,11 +147,11 @@ test('a refused pin keeps the old comment on top, and the later of two quick pin
 });
 
 test('loading the pinned comments keeps a newer pin and the loaded replies', async () => {
-  const replies = Array.from({ length: 45 }, (_, i) => ({ by, text: `reply ${i}`, to: 0 }));
+  const replies = Array.from({ length: 45 }, (_, i) => ({ author, text: `reply ${i}`, replyTo: 0 }));
   const { thread, post } = await aThread([
-    { by, text: 'first', isPinned: true },
+    { author, text: 'first', isPinned: true },
     ...replies,
-    ...['second', 'third'].map((words) => ({ by, text: words })),
+    ...['second', 'third'].map((words) => ({ author, text: words })),
   ]);
   const [first, second, third] = post.comments.filter(({ parentId }) => !parentId).map(({ id }) => id);
   await thread.showHidden(first!);

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { backend } from '../../../../tools/testBackend';
 import { expect, test, vi } from 'vitest';
-import { addThread } from '../../../../backend/src/sample/comments.ts';
+import { addSampleComments } from '../../../../backend/src/sample/comments.ts';
 import { addPosts, text } from '../../../../backend/src/sample/posts.ts';
 import { overlays } from '../../../core/overlays/overlays';
 import { delay } from '../../../core/delay';
@@ -17,10 +17,10 @@ const { controls, data } = backend;
 async function pinSecond(shortId: string) {
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hello') }]);
   const post = data.posts.getByShortId(shortId)!;
-  addThread(
+  addSampleComments(
     data,
     post,
-    ['first', 'second'].map((words) => ({ by: 'ben', text: words })),
+    ['first', 'second'].map((words) => ({ author: 'ben', text: words })),
   );
   const [first, second] = post.comments.map(({ id }) => id);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));

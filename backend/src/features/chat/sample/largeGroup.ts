@@ -2,7 +2,7 @@ import { addChat } from '../../../data/chats.ts';
 import { minutesAgo } from '../../../sample/ago.ts';
 import { townPeople, personId } from '../../../sample/people.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
-import { writeTalk } from '../../../sample/talks/writeTalk.ts';
+import { addSampleMessages } from '../../../sample/talks/writeTalk.ts';
 import type { Site } from '../../../services.ts';
 
 const memberCount = 30;
@@ -26,6 +26,6 @@ export function addLargeGroup(site: Site) {
     joinedAt: minutesAgo(site.data, 60 * 24 * 90),
   });
   for (const [id, participant] of chat.participants) participant.role = id === ann ? 'DIRECTOR' : 'MEMBER';
-  writeTalk(site, chat, people, lines, Date.parse(minutesAgo(site.data, 60 * 24 * 60)));
+  addSampleMessages(site, chat, people, lines, Date.parse(minutesAgo(site.data, 60 * 24 * 60)));
   for (const participant of chat.participants.values()) participant.readUpTo = chat.lastMessageNumber;
 }

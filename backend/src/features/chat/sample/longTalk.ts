@@ -2,8 +2,8 @@ import { addChat, type Chat } from '../../../data/chats.ts';
 import { daysAgo, minutesAgo } from '../../../sample/ago.ts';
 import { personId } from '../../../sample/people.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
-import { writeLater } from '../../../sample/talks/writeLater.ts';
-import { writeTalk } from '../../../sample/talks/writeTalk.ts';
+import { addMessagesLater } from '../../../sample/talks/writeLater.ts';
+import { addSampleMessages } from '../../../sample/talks/writeTalk.ts';
 import { SeededRandom } from '../../../SeededRandom.ts';
 import type { Site } from '../../../services.ts';
 import { kitchenScenes, kitchenWords } from './kitchenTalk.ts';
@@ -13,7 +13,7 @@ const messageCount = 5000;
 const twoYears = 730 * 24 * 60 * 60_000;
 
 /** A group chat of 5,000 messages over two years. Everybody has read all of it. */
-export function addLongTalk(site: Site) {
+export function addLongChat(site: Site) {
   const people = friends.map(personId);
   const chat = addChat(site.data, {
     id: sampleId('chat', 'kitchen table'),
@@ -24,7 +24,7 @@ export function addLongTalk(site: Site) {
   });
   for (const participant of chat.participants.values()) participant.readUpTo = messageCount;
   const lastAt = Date.parse(minutesAgo(site.data, 130));
-  writeLater(chat, messageCount, () => writeScenes(site, chat, lastAt));
+  addMessagesLater(chat, messageCount, () => writeScenes(site, chat, lastAt));
 }
 
 function writeScenes(site: Site, chat: Chat, lastAt: number) {
@@ -35,7 +35,7 @@ function writeScenes(site: Site, chat: Chat, lastAt: number) {
     const cast = friends.map(() => remainingFriends.splice(random.below(remainingFriends.length), 1)[0]!);
     const people = cast.map(personId);
     const age = (1 - (i + 1) / scenes.length) * twoYears * random.between(0.9999, 1);
-    writeTalk(site, chat, people, replacePlaceholders(scene, cast, random), lastAt - age);
+    addSampleMessages(site, chat, people, replacePlaceholders(scene, cast, random), lastAt - age);
   }
 }
 

@@ -1,4 +1,4 @@
-import { addSampleChats, talkOf } from '../../../sample/chats.ts';
+import { addSampleChats, findSampleChat } from '../../../sample/chats.ts';
 import { addSampleCircle } from '../../../sample/circles.ts';
 import { addKnownPosts } from '../../../sample/knownPosts.ts';
 import { addTownPeople } from '../../../sample/people.ts';
@@ -10,6 +10,10 @@ export const someChats: Scenario = (site) => {
   addTownPeople(data, ['ann', 'ben', 'cleo']);
   addSampleCircle(data, 'street food', { ann: 'DIRECTOR', ben: 'MEMBER' });
   addSampleCircle(data, 'vinyl sundays', { ann: 'MEMBER', ben: 'DIRECTOR', cleo: 'MEMBER' });
-  addSampleChats(site, [talkOf('ann', 'ben'), talkOf('ann', 'cleo'), talkOf('ann', 'ben', 'cleo')]);
+  addSampleChats(site, [
+    findSampleChat('ann', 'ben'),
+    findSampleChat('ann', 'cleo'),
+    findSampleChat('ann', 'ben', 'cleo'),
+  ]);
   addKnownPosts(data);
 };

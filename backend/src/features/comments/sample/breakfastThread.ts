@@ -1,4 +1,4 @@
-import { addThread, type SampleComment } from '../../../sample/comments.ts';
+import { addSampleComments, type SampleComment } from '../../../sample/comments.ts';
 import { townPeople } from '../../../sample/people.ts';
 import { addPosts, type SamplePost, text } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
@@ -44,9 +44,9 @@ export function createBreakfastComments(usernames: readonly string[]): SampleCom
       ? `${random.pick(openingList!)} ${random.pick(verdictList!)}`
       : `${random.pick(foodList!)}, ${random.pick(mannerList!)}`;
     return {
-      by: random.pick(usernames),
+      author: random.pick(usernames),
       text: text,
-      to: isReply ? parentIndex : undefined,
+      replyTo: isReply ? parentIndex : undefined,
       likes: random.chance(0.4) ? random.below(60) : 0,
       dislikes: random.chance(0.15) ? random.below(9) : 0,
       isPinned: i === 1,
@@ -58,5 +58,9 @@ export function createBreakfastComments(usernames: readonly string[]): SampleCom
 export const addBreakfastThread: Scenario = ({ data }) =>
   data.fillPostsLater(() => {
     addPosts(data, [breakfastPost]);
-    addThread(data, data.posts.getByShortId(breakfastPost.shortId)!, createBreakfastComments(townPeople));
+    addSampleComments(
+      data,
+      data.posts.getByShortId(breakfastPost.shortId)!,
+      createBreakfastComments(townPeople),
+    );
   });

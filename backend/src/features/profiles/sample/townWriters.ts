@@ -2,7 +2,7 @@ import { addToCircle } from '../../../data/circles.ts';
 import { requireFound } from '../../../refusal.ts';
 import { daysAgo } from '../../../sample/ago.ts';
 import { circleId } from '../../../sample/circles.ts';
-import { addThread } from '../../../sample/comments.ts';
+import { addSampleComments } from '../../../sample/comments.ts';
 import { addSamplePerson, personId } from '../../../sample/people.ts';
 import { addPosts, photo, text } from '../../../sample/posts.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
@@ -21,7 +21,9 @@ export const addTownWriters: Scenario = ({ data }) => {
   data.fillPostsLater(() => {
     const daily = data.posts.ofCircle(circleId('one thing a day')).slice(0, 300);
     for (const [i, post] of daily.entries())
-      addThread(data, post, [{ by: 'marlow', text: `number ${i + 1} is in the archive now`, likes: i % 7 }]);
+      addSampleComments(data, post, [
+        { author: 'marlow', text: `number ${i + 1} is in the archive now`, likes: i % 7 },
+      ]);
     addPosts(data, [
       {
         shortId: 'marlow0001',
@@ -44,8 +46,8 @@ export const addTownWriters: Scenario = ({ data }) => {
         content: text('hello from below'),
       },
     ]);
-    addThread(data, data.posts.getByShortId('marlow0001')!, [
-      { by: 'marlow', text: 'the other third stone' },
+    addSampleComments(data, data.posts.getByShortId('marlow0001')!, [
+      { author: 'marlow', text: 'the other third stone' },
     ]);
   });
 };

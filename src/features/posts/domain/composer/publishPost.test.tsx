@@ -58,7 +58,7 @@ test('a post whose upload was interrupted by an app restart waits for a retry, a
   send();
   await check.arrived;
   await start();
-  controls.requests.endPlans();
+  controls.requests.cancelPlans();
 
   await showInterruptedPost();
   expect(waiting()).toEqual(['failed']);
