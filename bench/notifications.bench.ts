@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { theosNotifications } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { theosNotifications } from '../backend/src/features/notifications/sample/theosNotifications.ts';
 import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';

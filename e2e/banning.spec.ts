@@ -1,8 +1,8 @@
-import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { circleToModerate } from '../backend/src/features/circles/sample/circleToModerate.ts';
 import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
-test.use({ backendOptions: { scenario: troubledCabin } });
+test.use({ backendOptions: { scenario: circleToModerate } });
 
 test('a member banned from a message’s menu loses access to the circle until they are unbanned', async ({
   page,

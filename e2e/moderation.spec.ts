@@ -1,8 +1,8 @@
-import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { circleToModerate } from '../backend/src/features/circles/sample/circleToModerate.ts';
 import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 
-test.use({ backendOptions: { scenario: troubledCabin } });
+test.use({ backendOptions: { scenario: circleToModerate } });
 
 test('a moderator sees a reported message in its context and removes it for everyone', async ({
   page,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { theosNotifications } from '../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { theosNotifications } from '../backend/src/features/notifications/sample/theosNotifications.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { showChats } from './chats.ts';

@@ -1,8 +1,8 @@
-import { troubledCabin } from '../backend/src/features/circles/sample/cabinTroubles.ts';
+import { circleToModerate } from '../backend/src/features/circles/sample/circleToModerate.ts';
 import { cabin, openCircleSettings } from './circles.ts';
 import { button, enterAs, expect, test } from './fixtures.ts';
 
-test.use({ backendOptions: { scenario: troubledCabin } });
+test.use({ backendOptions: { scenario: circleToModerate } });
 
 test('a new role colors its member’s name and gives them access to the circle settings', async ({
   page,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { peopleBlockedByTheo } from '../backend/src/features/settings/sample/blockedByTheo.ts';
+import { peopleBlockedByTheo } from '../backend/src/features/settings/sample/peopleBlockedByTheo.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { button, enterAs, expect, heading, test } from './fixtures.ts';
 import { openSettings } from './signingIn.ts';

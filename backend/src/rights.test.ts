@@ -19,10 +19,10 @@ import { addComment } from './data/comments.ts';
 import { addMessage } from './data/messages.ts';
 import { addPost } from './data/posts.ts';
 import { addCollection } from './features/collections/collections.ts';
-import { viewedCircles } from './features/circles/viewing.ts';
+import { viewedCircles } from './features/circles/viewingCircles.ts';
 import { schema } from './graphql/schema.ts';
 import { addSamplePerson, personId } from './sample/people.ts';
-import { sendRequest } from './testing/ask.ts';
+import { sendRequest } from './testing/sendRequest.ts';
 import { backendStarter } from './testing/backendStarter.ts';
 
 const start = backendStarter();

@@ -2,7 +2,7 @@ import { mkdtemp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
-import { sendRequest, errorCodeOf } from './testing/ask.ts';
+import { sendRequest, errorCodeOf } from './testing/sendRequest.ts';
 import { backendStarter } from './testing/backendStarter.ts';
 
 const start = backendStarter();

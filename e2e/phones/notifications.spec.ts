@@ -1,4 +1,4 @@
-import { theosNotifications } from '../../backend/src/features/notifications/sample/newsOfTheo.ts';
+import { theosNotifications } from '../../backend/src/features/notifications/sample/theosNotifications.ts';
 import { postId } from '../../backend/src/sample/posts.ts';
 import { test } from './fixtures.ts';
 

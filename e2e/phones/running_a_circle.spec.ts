@@ -1,10 +1,10 @@
-import { troubledCabin } from '../../backend/src/features/circles/sample/cabinTroubles.ts';
+import { circleToModerate } from '../../backend/src/features/circles/sample/circleToModerate.ts';
 import { test } from './fixtures.ts';
 
 const inTheCabin = {
   as: 'ann',
   link: 'https://ombrel.example/c/the%20lindqvist%20cabin',
-  backendOptions: { scenario: troubledCabin },
+  backendOptions: { scenario: circleToModerate },
 };
 
 test('a director creates a role and blacklists a word', async ({ start }) => {

@@ -3,7 +3,7 @@ import { backend } from '../../tools/testBackend';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { findParticipant } from '../../backend/src/data/chats.ts';
 import { addPost } from '../../backend/src/data/posts.ts';
-import { circleGroups } from '../../backend/src/features/circles/groups.ts';
+import { circleGroups } from '../../backend/src/features/circles/circleGroups.ts';
 import { addRole } from '../../backend/src/features/circles/sample/townRoles.ts';
 import { addCollection, collectionsOf } from '../../backend/src/features/collections/collections.ts';
 import { addPod } from '../../backend/src/features/pods/pods.ts';

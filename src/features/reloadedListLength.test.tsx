@@ -2,7 +2,7 @@ import { backend } from '../../tools/testBackend';
 import type { ReactElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addCircle } from '../../backend/src/data/circles.ts';
-import { viewedCircles } from '../../backend/src/features/circles/viewing.ts';
+import { viewedCircles } from '../../backend/src/features/circles/viewingCircles.ts';
 import { addReport, reportsOf } from '../../backend/src/features/reports/storedReports.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
 import { openPage } from '../core/navigation/navigation';

@@ -4,7 +4,7 @@ import { Refusal } from '../refusal.ts';
 import type { Services } from '../services.ts';
 import { Context } from './Context.ts';
 import { parseDocument } from './documents.ts';
-import type { QueryRequest } from './readQuery.ts';
+import type { QueryRequest } from './parseQueryRequest.ts';
 import { schema } from './schema.ts';
 
 export interface GraphQLResponse {

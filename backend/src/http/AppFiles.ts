@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import { acceptedEncoding, compressors, type Encoding } from './compress.ts';
-import { sendBytes } from './endWithBytes.ts';
+import { sendBytes } from './sendBytes.ts';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',

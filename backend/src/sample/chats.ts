@@ -5,11 +5,11 @@ import type { Site } from '../services.ts';
 import { minutesAgo } from './ago.ts';
 import { personId } from './people.ts';
 import { sampleId } from './sampleId.ts';
-import { circleChatLines } from './talks/circleTalks.ts';
-import { directChats } from './talks/directTalks.ts';
-import { groupChats } from './talks/groupTalks.ts';
-import { addMessagesLater } from './talks/writeLater.ts';
-import { addSampleMessages, type SampleChat } from './talks/writeTalk.ts';
+import { circleChatLines } from './chats/circleChats.ts';
+import { directChats } from './chats/directChats.ts';
+import { groupChats } from './chats/groupChats.ts';
+import { addMessagesLater } from './chats/addMessagesLater.ts';
+import { addSampleMessages, type SampleChat } from './chats/addSampleMessages.ts';
 
 /** Finds one of the town's chats by all of its participants, in the order of `SampleChat.usernames`. */
 export function findSampleChat(...usernames: string[]): SampleChat {

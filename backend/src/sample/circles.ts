@@ -1,6 +1,6 @@
 import { addCircle, addToCircle, type Circle, type CircleMember } from '../data/circles.ts';
 import type { Data } from '../data/data.ts';
-import { viewedCircles } from '../features/circles/viewing.ts';
+import { viewedCircles } from '../features/circles/viewingCircles.ts';
 import { requireFound } from '../refusal.ts';
 import { SeededRandom } from '../SeededRandom.ts';
 import { daysAgo } from './ago.ts';

@@ -6,8 +6,8 @@ import { addSampleNotifications } from './notifications.ts';
 import { addTownPeople, addSampleFollows } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 import { addTownPosts } from './townPosts.ts';
-import { directChats } from './talks/directTalks.ts';
-import { groupChats } from './talks/groupTalks.ts';
+import { directChats } from './chats/directChats.ts';
+import { groupChats } from './chats/groupChats.ts';
 
 /** The largest scenario, for trying out the app and for measuring its performance. */
 export const town: Scenario = (site) => {

@@ -17,7 +17,7 @@ import { longTexts } from './town/longTexts.ts';
 import { making } from './town/making.ts';
 import { outdoors } from './town/outdoors.ts';
 import { profiles } from './town/profiles.ts';
-import { replyLines, commentLines } from './town/remarks.ts';
+import { replyLines, commentLines } from './town/comments.ts';
 
 const maxMinutesAgo = 45 * 24 * 60;
 const formats: Format[] = ['portrait', 'portrait', 'square', 'wide'];

@@ -17,8 +17,8 @@ import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import type { Context } from '../../graphql/Context.ts';
 import { type Cursor, pageBy, pageOf } from '../../graphql/page.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
-import { maySendIn, findDirectMessageObstacle } from './checkWriting.ts';
-import { getMessagePage } from './messagePage.ts';
+import { maySendIn, findDirectMessageObstacle } from './checkMaySend.ts';
+import { getMessagePage } from './getMessagePage.ts';
 
 interface ChatsQuery {
   searchQuery?: string | null;

@@ -1,7 +1,7 @@
 import { type Chat, otherParticipantId, countUnread } from '../../data/chats.ts';
 import { addMessage, type Message, type NewMessage } from '../../data/messages.ts';
 import type { Services } from '../../services.ts';
-import { messageEventQuery } from './wholeMessage.ts';
+import { messageEventQuery } from './messageEventQuery.ts';
 
 /** Stores a message, publishes it to the chat's subscribers, and updates the other participants' unread count. */
 export function deliverMessage(services: Services, chat: Chat, newMessage: NewMessage): Message {

@@ -8,7 +8,7 @@ import { runIdempotently } from '../../graphql/runIdempotently.ts';
 import { Refusal } from '../../refusal.ts';
 import { getCircleWithRight, notificationPartyForCircle } from '../circles/circles.ts';
 import { notify } from '../notifications/notifications.ts';
-import { findDirectMessageObstacle } from './checkWriting.ts';
+import { findDirectMessageObstacle } from './checkMaySend.ts';
 import { deliverMessage } from './deliverMessage.ts';
 
 type ComponentOf<Type> = Extract<MessageComponent, { type: Type }>;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addToCircle, defaultRole } from '../../data/circles.ts';
 import { addTownPeople, personId } from '../../sample/people.ts';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();

@@ -1,44 +1,44 @@
 import type { Feature } from '../Feature.ts';
-import { banning } from './banning.ts';
-import { changing } from './changing.ts';
+import { banningMembers } from './banningMembers.ts';
+import { editingCircles } from './editingCircles.ts';
 import { circles } from './circles.ts';
-import { discordWebhooks } from './discord.ts';
-import { circleGroupQueries } from './groups.ts';
-import { inviting } from './inviting.ts';
-import { joining } from './joining.ts';
+import { discordWebhooks } from './discordWebhooks.ts';
+import { circleGroupQueries } from './circleGroups.ts';
+import { invitableUsers } from './invitableUsers.ts';
+import { joiningCircles } from './joiningCircles.ts';
 import { members } from './members.ts';
-import { leaving } from './leaving.ts';
-import { circlePosts } from './posts.ts';
-import { recommending } from './recommending.ts';
+import { leavingCircles } from './leavingCircles.ts';
+import { circlePosts } from './circlePosts.ts';
+import { recommendingCircles } from './recommendingCircles.ts';
 import { roles } from './roles.ts';
-import { addCabinTroubles } from './sample/cabinTroubles.ts';
+import { addThingsToModerate } from './sample/circleToModerate.ts';
 import { addRobloxCircle } from './sample/robloxCircle.ts';
 import { addTownRoles } from './sample/townRoles.ts';
-import { searching } from './searching.ts';
-import { viewing } from './viewing.ts';
-import { blacklistedWords } from './words.ts';
+import { searchingCircles } from './searchingCircles.ts';
+import { viewingCircles } from './viewingCircles.ts';
+import { blacklistedWords } from './blacklistedWords.ts';
 
 export const circlesFeature: Feature = {
   resolvers: {
-    banning,
+    banningMembers,
     blacklistedWords,
-    changing,
+    editingCircles,
     circles,
     discordWebhooks,
     circleGroupQueries,
-    inviting,
-    joining,
+    invitableUsers,
+    joiningCircles,
     members,
-    leaving,
+    leavingCircles,
     circlePosts,
-    recommending,
+    recommendingCircles,
     roles,
-    searching,
-    viewing,
+    searchingCircles,
+    viewingCircles,
   },
   addToTown(site) {
     addTownRoles(site);
-    addCabinTroubles(site);
+    addThingsToModerate(site);
     addRobloxCircle(site);
   },
 };

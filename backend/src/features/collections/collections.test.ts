@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { postId } from '../../sample/posts.ts';
 import type { Backend } from '../../server.ts';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { collectionId } from './sample/addSampleCollection.ts';
 import { someCollections } from './sample/someCollections.ts';

@@ -1,12 +1,12 @@
 import type { Feature } from '../Feature.ts';
 import { collectionQueries } from './collectionQueries.ts';
-import { changing } from './changing.ts';
+import { editingCollections } from './editingCollections.ts';
 import { addTownCollections } from './sample/townCollections.ts';
 
 export const collectionsFeature: Feature = {
   resolvers: {
     collectionQueries,
-    changing,
+    editingCollections,
   },
   addToTown: addTownCollections,
 };

@@ -3,7 +3,7 @@ import type { Circle } from '../../data/circles.ts';
 import { postId } from '../../sample/posts.ts';
 import { town } from '../../sample/town.ts';
 import type { Backend } from '../../server.ts';
-import { outcomeOf, toGraphQLLiteral } from '../../testing/ask.ts';
+import { outcomeOf, toGraphQLLiteral } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 

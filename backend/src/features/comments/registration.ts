@@ -1,14 +1,14 @@
 import type { Feature } from '../Feature.ts';
 import { addBreakfastThread } from './sample/breakfastThread.ts';
 import { comments } from './comments.ts';
-import { pinning } from './pinning.ts';
-import { writing } from './writing.ts';
+import { pinningComments } from './pinningComments.ts';
+import { writingComments } from './writingComments.ts';
 
 export const commentsFeature: Feature = {
   resolvers: {
     comments,
-    pinning,
-    writing,
+    pinningComments,
+    writingComments,
   },
   addToTown: addBreakfastThread,
 };

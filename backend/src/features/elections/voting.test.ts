@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addTownPeople, personId } from '../../sample/people.ts';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someElection } from './sample/someElection.ts';
 

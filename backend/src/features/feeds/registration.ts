@@ -1,10 +1,10 @@
 import type { Feature } from '../Feature.ts';
-import { discovering } from './discovering.ts';
+import { discovery } from './discovery.ts';
 import { feeds } from './feeds.ts';
 
 export const feedsFeature: Feature = {
   resolvers: {
-    discovering,
+    discovery,
     feeds,
   },
 };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sendRequest, errorCodeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { maxUploadBytes, readUpload } from './files.ts';
 

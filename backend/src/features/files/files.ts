@@ -4,7 +4,7 @@ import type { Data, StoredFile } from '../../data/data.ts';
 import { storeFile } from '../../data/files.ts';
 import { declareState } from '../../data/declareState.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
-import { detectPictureType } from '../../media/pictureType.ts';
+import { detectPictureType } from '../../media/detectPictureType.ts';
 import { Refusal } from '../../refusal.ts';
 
 const mebibyte = 1024 * 1024;

@@ -1,7 +1,7 @@
 import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, onTestFinished, test } from 'vitest';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { describeHtml } from './describeHtml.ts';
 import { fetchPage } from './fetchPage.ts';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Setting } from '../../data/notifications.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { devicesByToken } from './devices.ts';
-import { theosNotifications } from './sample/newsOfTheo.ts';
+import { theosNotifications } from './sample/theosNotifications.ts';
 
 const start = backendStarter();
 

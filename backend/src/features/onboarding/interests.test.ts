@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sendRequest } from '../../testing/ask.ts';
+import { sendRequest } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { someInterests } from './sample/someInterests.ts';
 

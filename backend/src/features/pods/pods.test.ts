@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addCircle } from '../../data/circles.ts';
 import type { Backend } from '../../server.ts';
-import { sendRequest, errorCodeOf, outcomeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf, outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { podId } from './sample/samplePods.ts';
 import { somePods } from './sample/somePods.ts';

@@ -1,11 +1,11 @@
 import type { Feature } from '../Feature.ts';
-import { finding } from './finding.ts';
+import { podQueries } from './podQueries.ts';
 import { addSamplePods } from './sample/samplePods.ts';
 import { podActions } from './podActions.ts';
 
 export const podsFeature: Feature = {
   resolvers: {
-    finding,
+    podQueries,
     podActions,
   },
   addToTown: addSamplePods,

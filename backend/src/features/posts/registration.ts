@@ -1,16 +1,16 @@
 import type { Feature } from '../Feature.ts';
-import { deleting } from './deleting.ts';
+import { deletingPosts } from './deletingPosts.ts';
 import { posts } from './posts.ts';
-import { publishing } from './publishing.ts';
-import { reacting } from './reacting.ts';
-import { watching } from './watching.ts';
+import { publishingPosts } from './publishingPosts.ts';
+import { reactingToPosts } from './reactingToPosts.ts';
+import { countingViews } from './countingViews.ts';
 
 export const postsFeature: Feature = {
   resolvers: {
-    deleting,
+    deletingPosts,
     posts,
-    publishing,
-    reacting,
-    watching,
+    publishingPosts,
+    reactingToPosts,
+    countingViews,
   },
 };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { addPost } from '../../data/posts.ts';
 import type { Backend } from '../../server.ts';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { findParticipant } from '../../data/chats.ts';
 import { addTownPeople } from '../../sample/people.ts';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 
 const start = backendStarter();

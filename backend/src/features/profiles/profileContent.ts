@@ -5,7 +5,7 @@ import { countComments } from '../../data/comments.ts';
 import type { Resolvers } from '../../graphql/resolvers.ts';
 import { type Cursor, pageOf } from '../../graphql/page.ts';
 import { requireFound } from '../../refusal.ts';
-import { type SortingType, sortPosts } from '../circles/posts.ts';
+import { type SortingType, sortPosts } from '../circles/circlePosts.ts';
 
 interface UserPostsQuery {
   userId: string;

@@ -1,23 +1,23 @@
 import type { Feature } from '../Feature.ts';
-import { blocking } from './blocking.ts';
+import { blockingUsers } from './blockingUsers.ts';
 import { contacts } from './contacts.ts';
-import { editing } from './editing.ts';
+import { editingProfiles } from './editingProfiles.ts';
 import { follows } from './follows.ts';
 import { linkedAccounts } from './linkedAccounts.ts';
 import { profiles } from './profiles.ts';
-import { searching } from './searching.ts';
+import { searchingUsers } from './searchingUsers.ts';
 import { addTownWriters } from './sample/townWriters.ts';
 import { profileContent } from './profileContent.ts';
 
 export const profilesFeature: Feature = {
   resolvers: {
-    blocking,
+    blockingUsers,
     contacts,
-    editing,
+    editingProfiles,
     follows,
     linkedAccounts,
     profiles,
-    searching,
+    searchingUsers,
     profileContent,
   },
   addToTown: addTownWriters,

@@ -1,10 +1,10 @@
 import type { Feature } from '../Feature.ts';
 import { reports } from './reports.ts';
-import { resolving } from './resolving.ts';
+import { resolvingReports } from './resolvingReports.ts';
 
 export const reportsFeature: Feature = {
   resolvers: {
     reports,
-    resolving,
+    resolvingReports,
   },
 };

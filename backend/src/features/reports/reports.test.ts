@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { postId } from '../../sample/posts.ts';
-import { outcomeOf } from '../../testing/ask.ts';
+import { outcomeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { somePosts } from '../posts/sample/somePosts.ts';
 import { reportsOf } from './storedReports.ts';

@@ -1,10 +1,10 @@
 import type { Feature } from '../Feature.ts';
-import { giving } from './giving.ts';
+import { transferringSeeds } from './transferringSeeds.ts';
 import { holdings } from './holdings.ts';
 
 export const seedsFeature: Feature = {
   resolvers: {
-    giving,
+    transferringSeeds,
     holdings,
   },
 };

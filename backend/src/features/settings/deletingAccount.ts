@@ -2,7 +2,7 @@ import { leaveChat } from '../../data/chats.ts';
 import { leaveCircle } from '../../data/circles.ts';
 import type { Data } from '../../data/data.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
-import { deleteComment } from '../comments/writing.ts';
+import { deleteComment } from '../comments/writingComments.ts';
 import { devicesByToken } from '../notifications/devices.ts';
 
 /** Deletes a person's account and content. Their messages stay in the chats, without a name. */

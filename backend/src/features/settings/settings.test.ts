@@ -3,9 +3,9 @@ import { addComment } from '../../data/comments.ts';
 import { addPost } from '../../data/posts.ts';
 import { personId } from '../../sample/people.ts';
 import { text } from '../../sample/posts.ts';
-import { sendRequest } from '../../testing/ask.ts';
+import { sendRequest } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
-import { peopleBlockedByTheo } from './sample/blockedByTheo.ts';
+import { peopleBlockedByTheo } from './sample/peopleBlockedByTheo.ts';
 
 const start = backendStarter();
 

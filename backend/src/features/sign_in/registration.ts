@@ -1,8 +1,8 @@
 import type { Feature } from '../Feature.ts';
-import { discordSignIn } from './discord.ts';
-import { signIn } from './sign_in.ts';
+import { discordSignIn } from './discordSignIn.ts';
+import { signIn } from './signIn.ts';
 import { signUp } from './signUp.ts';
-import { usernameSignIn } from './username.ts';
+import { usernameSignIn } from './usernameSignIn.ts';
 
 export const signInFeature: Feature = {
   resolvers: {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Backend } from '../../server.ts';
-import { sendRequest, errorCodeOf } from '../../testing/ask.ts';
+import { sendRequest, errorCodeOf } from '../../testing/sendRequest.ts';
 import { backendStarter } from '../../testing/backendStarter.ts';
 import { getCredentials } from '../../testing/phoneAuth.ts';
 import { someInterests } from '../onboarding/sample/someInterests.ts';

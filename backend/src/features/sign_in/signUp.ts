@@ -4,7 +4,7 @@ import { requireFreeUsername } from '../../data/usernames.ts';
 import { type Resolvers, done } from '../../graphql/resolvers.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import type { Lifetimes } from '../../sessions.ts';
-import { type Credentials, checkCredentials, createSignInResponse } from './sign_in.ts';
+import { type Credentials, checkCredentials, createSignInResponse } from './signIn.ts';
 
 interface SignUpInput {
   username: string;

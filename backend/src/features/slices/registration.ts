@@ -1,13 +1,13 @@
 import type { Feature } from '../Feature.ts';
-import { changing } from './changing.ts';
-import { joining } from './joining.ts';
+import { editingSlices } from './editingSlices.ts';
+import { joiningSlices } from './joiningSlices.ts';
 import { addCircleWithSlice } from './sample/addCircleWithSlice.ts';
 import { slices } from './slices.ts';
 
 export const slicesFeature: Feature = {
   resolvers: {
-    changing,
-    joining,
+    editingSlices,
+    joiningSlices,
     slices,
   },
   addToTown: addCircleWithSlice,

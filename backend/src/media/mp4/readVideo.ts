@@ -1,5 +1,5 @@
 import { readBoxes, findNestedBox, readVersionedNumber, findVideoTrack } from './boxes.ts';
-import { decodeFirstFrame } from './drawFirstPicture.ts';
+import { decodeFirstFrame } from './decodeFirstFrame.ts';
 import { readFrameRuns } from './fragments.ts';
 
 interface VideoInfo {

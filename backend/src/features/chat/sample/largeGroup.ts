@@ -2,7 +2,7 @@ import { addChat } from '../../../data/chats.ts';
 import { minutesAgo } from '../../../sample/ago.ts';
 import { townPeople, personId } from '../../../sample/people.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
-import { addSampleMessages } from '../../../sample/talks/writeTalk.ts';
+import { addSampleMessages } from '../../../sample/chats/addSampleMessages.ts';
 import type { Site } from '../../../services.ts';
 
 const memberCount = 30;

@@ -3,7 +3,7 @@ import { circleId } from '../../../sample/circles.ts';
 import { townPeople, personId } from '../../../sample/people.ts';
 import { town } from '../../../sample/town.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
-import { circleGroups, createSampleGroup } from '../../circles/groups.ts';
+import { circleGroups, createSampleGroup } from '../../circles/circleGroups.ts';
 
 const topics = [
   ['paper', '📜'],
