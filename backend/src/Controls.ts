@@ -87,9 +87,9 @@ export class Controls {
     return sendChatMessage.id;
   }
 
-  /** The SMS code that was sent last to this number. */
+  /** Returns the SMS code that was last sent to this number; undefined if it was used or has expired. */
   smsCode = (phoneNumber: string) =>
-    this.#services.phoneSignIn.openCodes.find((sent) => sent.phoneNumber === phoneNumber)?.code;
+    this.#services.phoneSignIn.unusedCodes.find((sent) => sent.phoneNumber === phoneNumber)?.code;
 
   /** From now on, new access tokens expire after 20 seconds and refresh tokens after 60. */
   useShortTokens() {

@@ -1,4 +1,4 @@
-/** Random numbers that are the same at each start. Each record has its own seed, so adding one changes no others. */
+/** Returns the same random numbers at each start. Each record has its own seed, so new records don't change others. */
 export class SeededRandom {
   #state = 2166136261;
 

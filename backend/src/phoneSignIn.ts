@@ -25,7 +25,7 @@ export interface SentCode {
   isUsed: boolean;
 }
 
-/** Derives the user id from the phone number, so that it stays the same after a restart. */
+/** Derives a user id from a phone number or e-mail address, so that it stays the same after a restart. */
 export const createUid = (phoneNumber: string) =>
   createHash('sha256').update(phoneNumber).digest('base64url').replace(/\W/g, 'x').slice(0, 28);
 
@@ -41,26 +41,28 @@ interface SignedInUser {
 
 /** Replaces the phone provider, which doesn't support browsers on a local address: sends and checks SMS codes. */
 export class PhoneSignIn {
-  #time: () => number;
+  #getTime: () => number;
   #send: (code: SentCode) => void;
   #findMemberUid: (phoneNumber: string) => string | undefined;
-  #sent = new Map<string, SentCode>();
+  #sentCodes = new Map<string, SentCode>();
   /** User ids by confirmed phone number. */
   #uids = new Map<string, string>();
 
   constructor(
-    time: () => number,
+    getTime: () => number,
     send: (code: SentCode) => void,
     findMemberUid: (phoneNumber: string) => string | undefined,
   ) {
-    this.#time = time;
+    this.#getTime = getTime;
     this.#send = send;
     this.#findMemberUid = findMemberUid;
   }
 
   /** Unused codes that haven't expired, newest first; at most one per number. */
-  get openCodes(): SentCode[] {
-    return [...this.#sent.values()].filter((sent) => !sent.isUsed && !this.#hasExpired(sent)).toReversed();
+  get unusedCodes(): SentCode[] {
+    return [...this.#sentCodes.values()]
+      .filter((sent) => !sent.isUsed && !this.#hasExpired(sent))
+      .toReversed();
   }
 
   requestCode(typedNumber: string): { verificationId: string } | { error: PhoneSignInError } {
@@ -70,16 +72,16 @@ export class PhoneSignIn {
   }
 
   sendCode(phoneNumber: string): { verificationId: string } {
-    for (const previous of this.#sent.values())
-      if (previous.phoneNumber === phoneNumber) this.#sent.delete(previous.verificationId);
+    for (const previous of this.#sentCodes.values())
+      if (previous.phoneNumber === phoneNumber) this.#sentCodes.delete(previous.verificationId);
     const sent = {
       verificationId: randomUUID(),
       phoneNumber,
       code: String(randomInt(1_000_000)).padStart(6, '0'),
-      sentAt: this.#time(),
+      sentAt: this.#getTime(),
       isUsed: false,
     };
-    this.#sent.set(sent.verificationId, sent);
+    this.#sentCodes.set(sent.verificationId, sent);
     this.#send(sent);
     return { verificationId: sent.verificationId };
   }
@@ -103,7 +105,7 @@ export class PhoneSignIn {
   }
 
   checkCode(verificationId: string, code: string): SentCode | { error: PhoneSignInError } {
-    const sent = this.#sent.get(verificationId);
+    const sent = this.#sentCodes.get(verificationId);
     if (!sent) return { error: 'invalid-verification-id' };
     if (this.#hasExpired(sent)) return { error: 'session-expired' };
     if (sent.code !== code) return { error: 'invalid-verification-code' };
@@ -114,7 +116,7 @@ export class PhoneSignIn {
 
   /** Issues tokens for a user whose identity was verified by SMS code, Apple or Google. */
   issueTokens(uid: string, phoneNumber = this.#findPhoneNumber(uid)): SignedInUser {
-    const now = Math.floor(this.#time() / 1000);
+    const now = Math.floor(this.#getTime() / 1000);
     const claims = { sub: uid, phone_number: phoneNumber };
     return {
       uid,
@@ -126,7 +128,7 @@ export class PhoneSignIn {
   /** Issues new tokens for the same user. */
   renewTokens(refreshToken: string): SignedInUser | { error: PhoneSignInError } {
     const claims = readToken(refreshToken);
-    const isValid = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#time();
+    const isValid = claims?.use === 'phone refresh' && claims.exp * 1000 > this.#getTime();
     return isValid ? this.issueTokens(claims.sub, claims.phone_number) : { error: 'user-token-expired' };
   }
 
@@ -139,7 +141,7 @@ export class PhoneSignIn {
   /** Returns the claims of a valid ID token of any user. */
   readIdToken(idToken: string) {
     const claims = readToken(idToken);
-    return claims?.use === 'phone' && claims.exp * 1000 > this.#time() ? claims : undefined;
+    return claims?.use === 'phone' && claims.exp * 1000 > this.#getTime() ? claims : undefined;
   }
 
   #claimsOf(uid: string, idToken: string) {
@@ -148,5 +150,5 @@ export class PhoneSignIn {
   }
 
   #findPhoneNumber = (uid: string) => [...this.#uids].find(([, owner]) => owner === uid)?.[0];
-  #hasExpired = (sent: SentCode) => this.#time() - sent.sentAt > codeLifetime;
+  #hasExpired = (sent: SentCode) => this.#getTime() - sent.sentAt > codeLifetime;
 }

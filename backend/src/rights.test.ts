@@ -135,7 +135,11 @@ const ban = ({ circle, cleo, backend }: Setup) =>
   void circle.banned.set(cleo, { formerRole: 'MEMBER', bannedAt: backend.data.now() });
 
 const combineAll = (parts: string[][]): string[] =>
-  parts.reduce((done, part) => done.flatMap((begun) => part.map((more) => `${begun} ${more}`)), ['']);
+  parts.reduce(
+    (combinations, options) =>
+      combinations.flatMap((combination) => options.map((option) => `${combination} ${option}`)),
+    [''],
+  );
 
 type Argument = Pick<GraphQLArgument, 'name' | 'type'>;
 

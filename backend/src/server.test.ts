@@ -38,7 +38,7 @@ test('refuses variables of types that only this back end has ("Local…")', asyn
   expect(response.errors?.[0]?.message).toContain('Write LocalUpdateProfileInfoInput out');
 });
 
-test('answers the next requests of an operation as planned, and counts them', async () => {
+test('responds to the next requests of an operation as planned, and records them', async () => {
   const backend = await start();
   const { controls } = backend;
   const token = controls.signIn('ann').accessToken;

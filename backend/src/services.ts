@@ -3,7 +3,7 @@ import type { LiveSockets } from './live/LiveSockets.ts';
 import type { PhoneSignIn } from './phoneSignIn.ts';
 import type { Sessions } from './sessions.ts';
 
-/** The data, and the address under which links to it are written. */
+/** The data, and the address of the browser app, for links in sample posts and messages. */
 export type Site = Pick<Services, 'appUrl' | 'data'>;
 
 /** The parts of one running back end. Resolvers access them through `context.services`. */

@@ -14,21 +14,21 @@ export interface TokenPair {
 }
 
 export const shortLifetimes: Lifetimes = { accessTokenTtlSeconds: 20, refreshTokenTtlSeconds: 60 };
-const usualLifetimes: Lifetimes = { accessTokenTtlSeconds: 3600, refreshTokenTtlSeconds: 30 * 24 * 3600 };
+const defaultLifetimes: Lifetimes = { accessTokenTtlSeconds: 3600, refreshTokenTtlSeconds: 30 * 24 * 3600 };
 
 /** Issues, checks and revokes tokens. */
 export class Sessions {
-  lifetimes = usualLifetimes;
+  lifetimes = defaultLifetimes;
   /** Whether each refresh token can be used only once, as on many back ends. */
   singleUseRefreshTokens = false;
   #data: Data;
-  #time: () => number;
+  #getTime: () => number;
   #epochs = new Map<string, number>();
   #usedRefreshTokens = new Set<string>();
 
-  constructor(data: Data, time: () => number) {
+  constructor(data: Data, getTime: () => number) {
     this.#data = data;
-    this.#time = time;
+    this.#getTime = getTime;
   }
 
   start(personId: string, lifetimes?: Lifetimes | null): TokenPair {
@@ -83,6 +83,6 @@ export class Sessions {
   }
 
   #epoch = (personId: string) => this.#epochs.get(personId) ?? 0;
-  #seconds = () => Math.floor(this.#time() / 1000);
-  #hasExpired = (claims: Claims) => claims.exp * 1000 <= this.#time();
+  #seconds = () => Math.floor(this.#getTime() / 1000);
+  #hasExpired = (claims: Claims) => claims.exp * 1000 <= this.#getTime();
 }

@@ -8,7 +8,7 @@ export interface Attachment {
   ownerId: string;
   filename: string;
   url: string;
-  /** Of a video, else "". */
+  /** Thumbnail of a video, "" for other files. */
   thumbUrl: string;
   size: number;
   fileType: AttachmentType;

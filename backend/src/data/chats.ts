@@ -12,7 +12,7 @@ export interface Chat {
   participants: Map<string, Participant>;
   /** Oldest first. */
   messages: Message[];
-  /** Number of messages including deleted ones, so that a message's number is never reused. */
+  /** Counts all messages, including deleted ones, so that a message's number is never reused. */
   lastMessageNumber: number;
 }
 
@@ -55,7 +55,7 @@ export function addChat(data: Data, newChat: NewChat): Chat {
   return chat;
 }
 
-/** Returns the other person in a direct chat; undefined for circle and group chats. */
+/** Returns the id of the other person in a direct chat; undefined for circle and group chats. */
 export const otherParticipantId = (chat: Chat, personId: string) =>
   chat.type === 'SINGLE' ? chat.participants.keys().find((id) => id !== personId) : undefined;
 
@@ -66,7 +66,7 @@ export function findParticipant(chat: Chat, personId: string): Participant | und
 
 export const circleOfChat = (data: Data, { circleId }: Chat) => data.circles.get(circleId ?? '');
 
-/** Messages of others that this person hasn't read. */
+/** Counts the messages of others that this person hasn't read. */
 export function countUnread(chat: Chat, personId: string): number {
   const readUpTo = findParticipant(chat, personId)?.readUpTo ?? Infinity;
   let count = 0;

@@ -35,7 +35,7 @@ export interface StoredFile {
   bytes: Uint8Array;
 }
 
-export function createData(time: () => number): Data {
+export function createData(getTime: () => number): Data {
   const lazyRecords = { posts: new Posts(), comments: new Map<string, Comment>() };
   const pendingFills: (() => void)[] = [];
   const getFilledRecords = () => {
@@ -43,7 +43,7 @@ export function createData(time: () => number): Data {
     return lazyRecords;
   };
   return {
-    now: () => new Date(time()).toISOString(),
+    now: () => new Date(getTime()).toISOString(),
     people: new Map(),
     follows: new Relation(),
     blocks: new Relation(),

@@ -5,7 +5,10 @@ import type { Data, StoredFile } from './data.ts';
 /** The app expects the thumbnail of "photo.png" at "photo_thumb.jpg". */
 export const thumbnailOf = (url: string) => url.replace(/\.\w+$/, '_thumb.jpg');
 
-/** Stores an uploaded file, and for a video its first frame as a thumbnail. Returns the duration in whole seconds. */
+/**
+ * Stores an uploaded file, and for a video its first frame as a thumbnail. Returns the file's path, and the duration in
+ * whole seconds.
+ */
 export function storeFile(data: Data, file: StoredFile, id: string = randomUUID()) {
   data.files.set(id, file);
   const url = `/media/files/${id}.${/\/(\w+)/.exec(file.type)![1]}`;

@@ -27,7 +27,7 @@ const nonMemberAccounts: Record<OutsideService, string[]> = {
   roblox: ['BrickBaker', 'TinyTycoon'],
 };
 
-/** The accounts that a service's page offers. At Apple and Google, the first member has one too. */
+/** Returns the accounts that a service's page offers. At Apple and Google, the first of them belongs to a member. */
 export function accountsAt(service: OutsideService, data: Data): OutsideAccount[] {
   const member = service === 'apple' || service === 'google' ? data.people.values().next().value : undefined;
   const names = [...(member?.email ? [member.email] : []), ...nonMemberAccounts[service]];

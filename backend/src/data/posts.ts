@@ -67,14 +67,14 @@ export class Posts {
     insertChronologically(this.all, post);
     this.#byId.set(post.id, post);
     this.#byShortId.set(post.shortId, post);
-    const inCircle = this.#byCircle.get(post.circleId) ?? [];
-    insertChronologically(inCircle, post);
-    this.#byCircle.set(post.circleId, inCircle);
+    const circlePosts = this.#byCircle.get(post.circleId) ?? [];
+    insertChronologically(circlePosts, post);
+    this.#byCircle.set(post.circleId, circlePosts);
   }
 
   get = (id: string) => this.#byId.get(id);
   getByShortId = (shortId: string) => this.#byShortId.get(shortId);
-  /** Oldest first. Omits deleted posts, except for `markId`, which can still be the cursor of the next page. */
+  /** Oldest first. Omits deleted posts, except for `cursorId`, after which the next page begins. */
   ofCircle = (circleId: string, cursorId?: string) =>
     this.#byCircle.get(circleId)?.filter(({ id, deletedAt }) => deletedAt === null || id === cursorId) ?? [];
 }

@@ -3,7 +3,7 @@ import type { Scenario } from '../sample/Scenario.ts';
 
 /** What a feature contributes to the back end. */
 export interface Feature {
-  /** An object, because the formatter would put an array on one line, which causes merge conflicts. */
+  /** Not an array: the formatter would put it on one line, which causes merge conflicts. */
   resolvers: Record<string, Resolvers>;
   /** Adds the feature's sample data to the town. */
   addToTown?: Scenario;

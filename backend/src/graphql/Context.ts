@@ -23,7 +23,7 @@ export class Context {
     return this.services.data;
   }
 
-  /** The signed-in person. Without one the request is refused. */
+  /** The signed-in person. Refuses the request if there is none. */
   get viewer(): Person {
     const person = this.data.people.get(this.viewerId);
     if (!person) throw new Refusal('Unauthenticated', 'sign in first');

@@ -3,7 +3,7 @@ import type { RefusalCode } from '../refusal.ts';
 import { checkOperationName } from './documents.ts';
 
 interface RecordedRequest {
-  /** As returned by `namesIn`: "chat", "chat.messagesConnection". */
+  /** As returned by `getOperationNames`: "chat", "chat.messagesConnection". */
   names: string[];
   variables: Record<string, unknown>;
   headers: IncomingHttpHeaders;
@@ -11,7 +11,7 @@ interface RecordedRequest {
   at: number;
 }
 
-/** How to respond to the next request of an operation. Without any of these options it is answered as usual. */
+/** How to respond to the next request of an operation. Without any of these options, it gets its usual response. */
 export interface PlannedResponse {
   /** Milliseconds to wait before executing the operation. */
   delay?: number;
@@ -25,7 +25,7 @@ export interface PlannedResponse {
   loseResponse?: boolean;
   /** Execute the operation, then change the response's data. A returned promise delays the response. */
   change?: (data: Record<string, unknown>) => unknown;
-  /** The number of requests to answer this way; 1 by default. */
+  /** The number of requests that get this response; 1 by default. */
   times?: number;
 }
 
@@ -34,7 +34,7 @@ interface PlannedRequest {
   arrived: Promise<void>;
   /** Continues requests that `hold` stopped. */
   release(): void;
-  /** Answers as usual from now on. */
+  /** From now on, requests get their usual response. */
   cancel(): void;
 }
 
@@ -81,7 +81,7 @@ export class Requests {
     return { arrived: arrived.promise, release: released.resolve, cancel: plan.cancel };
   }
 
-  /** Cancels all plans at the end of a test. Throws if a planned response was never used: the test proved nothing. */
+  /** Called at the end of a test. Throws if a planned response was never requested, since the test then proved nothing. */
   cancelPlans() {
     const plans = this.#plans.splice(0);
     for (const plan of plans) plan.cancel();

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { addResolvers } from './addResolvers.ts';
 import type { Resolvers } from './resolvers.ts';
 
-const definition = 'type Query { greeting: String, lonely: String, open: String }';
+const definition = 'type Query { greeting: String, unresolved: String, open: String }';
 const createSchema = (...resolvers: Resolvers[]) => addResolvers(buildSchema(definition), resolvers);
 const greeting: Resolvers = { queries: { greeting: () => 'yes' } };
 const openToAnyone: Resolvers = { queries: { open: () => 'yes' }, openToAnyone: ['open'] };
@@ -12,8 +12,8 @@ test.each([
   ['greeting', 'ann', 'yes'],
   ['greeting', '', 'Unauthenticated desc = sign in first'],
   ['open', '', 'yes'],
-  ['lonely', 'ann', 'Internal desc = lonely has no resolver yet'],
-  ['lonely', '', 'Unauthenticated desc = sign in first'],
+  ['unresolved', 'ann', 'Internal desc = unresolved has no resolver yet'],
+  ['unresolved', '', 'Unauthenticated desc = sign in first'],
 ])('field "%s" requested by viewer "%s": %s', async (field, viewerId, expected) => {
   const { data, errors } = await graphql({
     schema: createSchema(greeting, openToAnyone),
@@ -29,7 +29,7 @@ test.each<[string, Resolvers[], string]>([
     [greeting, { types: { Query: { greeting: () => 'no' } } }],
     'Query.greeting has two resolvers',
   ],
-  ['not in the schema', [{ mutations: { tell: () => 'x' } }], 'The schema has no Mutation.tell'],
+  ['not in the schema', [{ mutations: { missing: () => 'x' } }], 'The schema has no Mutation.missing'],
   [
     'in openToAnyone, but resolved elsewhere',
     [greeting, { openToAnyone: ['greeting'] }],

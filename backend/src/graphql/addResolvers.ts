@@ -20,7 +20,7 @@ const refuseUnresolved: Resolve = (_source, _args, _context, { fieldName }) => {
 /** Adds resolvers to a schema. Throws if a field doesn't exist or has two resolvers. */
 export function addResolvers(schema: GraphQLSchema, featureResolvers: Resolvers[]): GraphQLSchema {
   const resolvedPaths = new Set<string>();
-  const takeField = (typeName: string, name: string) => {
+  const getUnresolvedField = (typeName: string, name: string) => {
     const type = schema.getType(typeName);
     const field = isObjectType(type) ? type.getFields()[name] : undefined;
     const path = `${typeName}.${name}`;
@@ -41,11 +41,13 @@ export function addResolvers(schema: GraphQLSchema, featureResolvers: Resolvers[
     for (const [typeName, resolvers] of Object.entries({ Query: queries, Mutation: mutations }))
       for (const [name, resolver] of Object.entries(resolvers)) {
         const resolve: Resolve = (_, args, context) => (resolver as AnyResolver)(args, context);
-        takeField(typeName, name).resolve = openToAnyone.includes(name) ? resolve : requireSignIn(resolve);
+        getUnresolvedField(typeName, name).resolve = openToAnyone.includes(name)
+          ? resolve
+          : requireSignIn(resolve);
       }
     for (const [typeName, resolvers] of Object.entries(types))
       for (const [name, resolver] of Object.entries(resolvers))
-        takeField(typeName, name).resolve = resolver as AnyResolver;
+        getUnresolvedField(typeName, name).resolve = resolver as AnyResolver;
   }
   return schema;
 }

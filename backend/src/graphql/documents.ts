@@ -42,7 +42,7 @@ export function parseDocument(query: string): DocumentNode {
 const fieldsOf = (selectionSet?: SelectionSetNode) =>
   selectionSet?.selections.filter((selection) => selection.kind === Kind.FIELD) ?? [];
 
-/** Names an operation by its root fields and the fields directly below: "chat" and "chat.messagesConnection". */
+/** Returns an operation's root fields and the fields directly below them: "chat" and "chat.messagesConnection". */
 export function getOperationNames({ definitions }: DocumentNode, operationName?: string | null): string[] {
   const operations = definitions.filter((definition) => definition.kind === Kind.OPERATION_DEFINITION);
   const operation = operations.find(({ name }) => name?.value === operationName) ?? operations[0];
@@ -53,7 +53,7 @@ export function getOperationNames({ definitions }: DocumentNode, operationName?:
   return [...new Set(names)];
 }
 
-/** Throws if the schema has no such operation. Otherwise a typo would make a test wait for or count nothing. */
+/** Throws if the schema has no such operation. Otherwise, a test with a typo would wait forever or count no requests. */
 export function checkOperationName(name: string) {
   const [root = '', below] = name.split('.');
   const field = schema.getQueryType()!.getFields()[root] ?? schema.getMutationType()!.getFields()[root];

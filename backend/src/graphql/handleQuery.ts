@@ -6,7 +6,7 @@ import { type GraphQLResponse, execute, toClientError } from './execute.ts';
 import { parseQueryRequest } from './parseQueryRequest.ts';
 import type { Requests } from './Requests.ts';
 
-/** Answers one request, with a test's planned response if there is one. Returns undefined for a lost response. */
+/** Executes one request, or responds as a test has planned. Returns undefined for a lost response. */
 export async function handleQuery(
   services: Services,
   requests: Requests,
@@ -35,4 +35,4 @@ export async function handleQuery(
 }
 
 /** Errors have status 200 too, since the body describes them. */
-const toHttpResponse = (answer: GraphQLResponse) => ({ status: 200, body: JSON.stringify(answer) });
+const toHttpResponse = (response: GraphQLResponse) => ({ status: 200, body: JSON.stringify(response) });

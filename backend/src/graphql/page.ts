@@ -6,7 +6,7 @@ export interface Cursor {
   dir: 'forward' | 'back';
 }
 
-/** Returns one page of the items that pass `fits`. The schema describes how cursors work. */
+/** Returns one page of the items for which `isIncluded` is true. The schema describes how cursors work. */
 export const pageOf = <Item extends { id: string }>(
   items: readonly Item[],
   cursor?: Cursor | null,
@@ -21,7 +21,7 @@ export function pageBy<Item>(
   isIncluded: (item: Item) => boolean = () => true,
 ) {
   const { id, limit, dir } = cursor ?? { id: '', limit: 0, dir: 'forward' };
-  // Keep the cursor's item even if it no longer fits, so that the next page can continue after it.
+  // Keep the cursor's item even if it is no longer included, so that the next page can continue after it.
   const items = all.filter((item) => isIncluded(item) || idOf(item) === id);
   const length = limit > 0 ? limit : 10;
   const position = id ? items.findIndex((item) => idOf(item) === id) : dir === 'forward' ? -1 : items.length;

@@ -21,8 +21,8 @@ function getOrCreate<Value>(map: Map<string, Value>, key: string, create: (key: 
 }
 
 /**
- * Serializes a record for a live event with the same resolvers that answer requests. The resolvers get no viewer, since
- * all subscribers receive the same event.
+ * Serializes a record for a live event, with the same resolvers as a GraphQL response. They get no viewer, since all
+ * subscribers receive the same event.
  */
 export function serializeForEvent(services: Services, typeName: string, record: object, selection: string) {
   const { data, errors } = executeSync({

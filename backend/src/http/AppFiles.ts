@@ -21,7 +21,7 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
   '.mp4': 'video/mp4',
 };
-const worthCompressing = /^(text|application)|svg|ttf/;
+const compressibleTypes = /^(text|application)|svg|ttf/;
 
 /** Serves the exported browser app. Files are cached in compressed form until they change on disk. */
 export class AppFiles {
@@ -41,7 +41,7 @@ export class AppFiles {
     if (!file) return void response.writeHead(404).end();
 
     const type = types[extname(file.path)] ?? 'application/octet-stream';
-    const encoding = worthCompressing.test(type) ? acceptedEncoding(request) : undefined;
+    const encoding = compressibleTypes.test(type) ? acceptedEncoding(request) : undefined;
     const tag = `"${file.modifiedAt}"`;
     response.setHeader('content-type', type);
     response.setHeader('vary', 'accept-encoding');

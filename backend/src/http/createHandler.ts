@@ -2,12 +2,12 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Controls } from '../Controls.ts';
 import type { OutsideService } from '../data/outsideAccounts.ts';
 import { maxRequestBytes, maxUploadBytes, receiveUpload } from '../features/files/files.ts';
-import { podFinishPage, renderPodStartPage } from '../features/pods/podPages.ts';
+import { podFinishPage, createPodStartPage } from '../features/pods/podPages.ts';
 import { handleQuery } from '../graphql/handleQuery.ts';
 import { signInWithAccount } from '../features/sign_in/signInWithAccount.ts';
 import { createConsentPage } from '../outside/consentPage.ts';
 import { feedbackPage } from '../outside/feedbackPage.ts';
-import { captchaPage, captchaScript } from '../outside/captcha.ts';
+import { createCaptchaPage, createCaptchaScript } from '../outside/captcha.ts';
 import { findMedia } from '../media/media.ts';
 import { contacts } from '../sample/contacts.ts';
 import { gallery } from '../sample/gallery.ts';
@@ -16,7 +16,7 @@ import { AppFiles } from './AppFiles.ts';
 import { sendCompressed } from './compress.ts';
 import { sendBytes } from './sendBytes.ts';
 import { gifService } from './gifService.ts';
-import { peoplePage } from './peoplePage.ts';
+import { createPeoplePage } from './peoplePage.ts';
 import { readBody, readJson } from './readBody.ts';
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => unknown;
@@ -46,7 +46,7 @@ function breakConnection(request: IncomingMessage, response: ServerResponse) {
   request.socket.end();
 }
 
-/** Answers every HTTP request of this back end. */
+/** Creates the handler for all HTTP requests to this back end. */
 export function createHandler(services: Services, controls: Controls, webRoot?: string): Handler {
   const { data, phoneSignIn } = services;
   const appFiles = webRoot ? new AppFiles(webRoot) : undefined;
@@ -69,8 +69,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
     async 'POST /phone-auth/confirm'(request, response) {
       const { verificationId, code, idToken } = await readJson(request);
-      const user = typeof idToken === 'string' ? idToken : undefined;
-      const result = phoneSignIn.confirmCode(String(verificationId), String(code), user);
+      const currentIdToken = typeof idToken === 'string' ? idToken : undefined;
+      const result = phoneSignIn.confirmCode(String(verificationId), String(code), currentIdToken);
       sendJson(response, 'error' in result ? 400 : 200, result);
     },
 
@@ -87,11 +87,13 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     },
 
     async 'GET /captcha'(_, response) {
-      sendHtml(response, await captchaPage());
+      sendHtml(response, await createCaptchaPage());
     },
 
     'GET /recaptcha/api.js'(_, response) {
-      response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(captchaScript(data));
+      response
+        .writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' })
+        .end(createCaptchaScript(data));
     },
 
     'GET /outside/feedback': (_, response) => sendHtml(response, feedbackPage),
@@ -99,7 +101,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
     'GET /people'(_, response) {
       // The page contains sign-in codes, which pages of other origins mustn't read.
       response.removeHeader('access-control-allow-origin');
-      sendHtml(response, peoplePage(data, phoneSignIn));
+      sendHtml(response, createPeoplePage(data, phoneSignIn));
     },
 
     async 'POST /2/httpapi'(request, response) {
@@ -107,8 +109,8 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
       if (!Array.isArray(events)) return sendJson(response, 400, { code: 400, error: 'events are missing' });
       // Skip events that were received before, like the real service.
       const knownIds = new Set(controls.analyticsEvents.map(({ insert_id }) => insert_id));
-      const newEvents = events as Controls['analyticsEvents'];
-      controls.analyticsEvents.push(...newEvents.filter(({ insert_id }) => !knownIds.has(insert_id)));
+      const receivedEvents = events as Controls['analyticsEvents'];
+      controls.analyticsEvents.push(...receivedEvents.filter(({ insert_id }) => !knownIds.has(insert_id)));
       sendJson(response, 200, { code: 200, events_ingested: events.length });
     },
 
@@ -125,7 +127,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
     'GET /pods/start'(request, response) {
       const { searchParams } = new URL(request.url ?? '', originOf(request));
-      sendHtml(response, renderPodStartPage(data, searchParams));
+      sendHtml(response, createPodStartPage(data, searchParams));
     },
 
     'GET /pods/finish': (_, response) => sendHtml(response, podFinishPage),
@@ -170,7 +172,7 @@ export function createHandler(services: Services, controls: Controls, webRoot?: 
 
   function sendConsentPage(request: IncomingMessage, response: ServerResponse, service: OutsideService) {
     const page = createConsentPage(data, service, new URL(request.url ?? '', services.url).searchParams);
-    // This page contains codes too.
+    // The page contains authorization codes, which pages of other origins mustn't read.
     response.removeHeader('access-control-allow-origin');
     return page ? sendHtml(response, page) : response.writeHead(400).end();
   }

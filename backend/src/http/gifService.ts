@@ -2,13 +2,13 @@ import { type GifName, gifWords } from '../media/gifNames.ts';
 
 const names = Object.keys(gifWords) as GifName[];
 
-/** The GIF service's responses, as far as the app needs them. `site` is the address of the server with the pictures. */
+/** Creates the GIF service's responses, as far as the app needs them. `origin` is the server with the pictures. */
 export const gifService = {
-  categories: (site: string) => ({
-    tags: names.map((name) => ({ name, searchterm: name, image: pictureOf(name, site) })),
+  categories: (origin: string) => ({
+    tags: names.map((name) => ({ name, searchterm: name, image: pictureOf(name, origin) })),
   }),
 
-  search(query: string, site: string) {
+  search(query: string, origin: string) {
     const searchWords = query.toLowerCase().split(/\s+/).filter(Boolean);
     const matches = (name: GifName) =>
       searchWords.some((word) => gifWords[name].split(' ').some((known) => known.startsWith(word)));
@@ -16,10 +16,10 @@ export const gifService = {
       results: names.filter(matches).map((name) => ({
         id: name,
         content_description: gifWords[name],
-        media_formats: { tinygif: { url: pictureOf(name, site) } },
+        media_formats: { tinygif: { url: pictureOf(name, origin) } },
       })),
     };
   },
 };
 
-const pictureOf = (name: GifName, site: string) => `${site}/media/gifs/${name}.webp`;
+const pictureOf = (name: GifName, origin: string) => `${origin}/media/gifs/${name}.webp`;

@@ -21,14 +21,14 @@ const style = `
 /** Reloads the list every second to show new codes, except while text is selected. */
 const refresh = `setInterval(async () => {
   if (document.hidden || !getSelection().isCollapsed) return;
-  const page = await fetch(location.href).then((answer) => answer.text(), () => '');
+  const page = await fetch(location.href).then((response) => response.text(), () => '');
   const list = new DOMParser().parseFromString(page, 'text/html').querySelector('ul');
   if (list && list.innerHTML !== document.querySelector('ul').innerHTML) document.querySelector('ul').replaceWith(list);
 }, 1000);`;
 
-/** A page with all people and their phone numbers. Numbers with an open SMS code come first. */
-export function peoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
-  const codes = phoneSignIn.openCodes;
+/** Creates a page with all people and their phone numbers. Numbers with an unused SMS code come first. */
+export function createPeoplePage(data: Data, phoneSignIn: PhoneSignIn): string {
+  const codes = phoneSignIn.unusedCodes;
   const numbers = new Set([
     ...codes.map(({ phoneNumber }) => phoneNumber),
     ...data.people

@@ -10,8 +10,8 @@ import { subscribe, liveClientConnector } from '../testing/liveClients.ts';
 
 const start = backendStarter();
 const connect = liveClientConnector();
-const sendMessage = `mutation ($chatId: ID!, $content: String!, $answered: ID) {
-  sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT, repliedToMessageId: $answered }) { id }
+const sendMessage = `mutation ($chatId: ID!, $content: String!, $repliedToId: ID) {
+  sendChatMessage(chatId: $chatId, message: { content: $content, type: TEXT, repliedToMessageId: $repliedToId }) { id }
 }`;
 
 test('a message is published to its chat, and updates the badge and banner of the other participants', async () => {
@@ -25,7 +25,7 @@ test('a message is published to its chat, and updates the badge and banner of th
   const notifyClient = connect(backend, token, '/notify/connection/websocket');
   await expect.poll(() => notifyClient.log).toEqual(['connected']);
 
-  const variables = { chatId: chat.id, content: 'hi 👋', answered: chat.messages[0]!.id };
+  const variables = { chatId: chat.id, content: 'hi 👋', repliedToId: chat.messages[0]!.id };
   const { sendChatMessage } = await controls.runAs<{ sendChatMessage: { id: string } }>(
     'ben',
     sendMessage,
@@ -73,23 +73,23 @@ test('people can only subscribe to channels that they may see', async () => {
   const { client } = connect(backend, () => controls.signIn('outsider').accessToken);
   const trySubscribing = async (channel: string) => (await subscribe(client, channel)).result;
   const results = {
-    'own news': await trySubscribing(outsiderId),
+    'own channel': await trySubscribing(outsiderId),
     'own group': await trySubscribing(group.id),
     'public circle': await trySubscribing(publicCircle.chatId),
-    'news of another': await trySubscribing(controls.person('ann').id),
+    'another person’s channel': await trySubscribing(controls.person('ann').id),
     'chat of others': await trySubscribing(controls.chat('ann', 'ben').id),
     'private circle': await trySubscribing(privateCircle.chatId),
-    'nothing known': await trySubscribing('x'),
+    'unknown channel': await trySubscribing('x'),
   };
   const denied = '103 permission denied';
   expect(results).toEqual({
-    'own news': 'ready',
+    'own channel': 'ready',
     'own group': 'ready',
     'public circle': 'ready',
-    'news of another': denied,
+    'another person’s channel': denied,
     'chat of others': denied,
     'private circle': denied,
-    'nothing known': denied,
+    'unknown channel': denied,
   });
 });
 

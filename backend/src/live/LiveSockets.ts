@@ -27,11 +27,12 @@ const closeReasons = {
 
 interface Dependencies {
   sessions: Sessions;
-  time: () => number;
-  /** Whether this person may follow this channel. */
+  getTime: () => number;
+  /** Whether this person may subscribe to this channel. */
   maySubscribe: (personId: string, channel: string) => boolean;
 }
 
+/** Sends live events to the app over WebSockets. `docs/live-events.md` describes them. */
 export class LiveSockets {
   /** If false, new connections are refused. */
   isUp = true;
@@ -41,8 +42,8 @@ export class LiveSockets {
   #seconds = 0;
   #timer = setInterval(() => this.tick(), 1000);
 
-  constructor(needs: Dependencies) {
-    this.#dependencies = needs;
+  constructor(dependencies: Dependencies) {
+    this.#dependencies = dependencies;
   }
 
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
@@ -74,7 +75,7 @@ export class LiveSockets {
       .values()
       .filter((connection) => connection.kind === kind && connection.channels.has(channel));
 
-  /** Unsubscribes everybody who may no longer follow this channel. */
+  /** Unsubscribes everybody who has lost access to this channel. */
   unsubscribeUnauthorized(channel: string) {
     for (const { personId } of this.subscribersOf(channel))
       if (!this.#dependencies.maySubscribe(personId, channel)) this.unsubscribe(personId, channel);
@@ -110,7 +111,8 @@ export class LiveSockets {
   tick() {
     const isPing = ++this.#seconds % pingSeconds === 0;
     for (const connection of this.#connections)
-      if (connection.expiresAt <= this.#dependencies.time()) connection.socket.close(...closeReasons.expired);
+      if (connection.expiresAt <= this.#dependencies.getTime())
+        connection.socket.close(...closeReasons.expired);
       else if (isPing) this.#send(connection, {});
   }
 

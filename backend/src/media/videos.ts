@@ -7,7 +7,7 @@ export type VideoName = (typeof videoNames)[number];
 export const videoSeconds = 6;
 export const videoSize = { width: 540, height: 960 };
 
-/** "harbour.mp4", or its first frame as "harbour_thumb.jpg". */
+/** Finds a video such as "harbour.mp4", or its first frame as "harbour_thumb.jpg". */
 export function findVideo(file: string) {
   const name = videoNames.find((each) => file === `${each}.mp4` || file === `${each}_thumb.jpg`);
   if (!name) return undefined;

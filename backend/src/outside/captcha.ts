@@ -8,14 +8,14 @@ export const captchaSiteKey = 'local-captcha';
 const tokenLifetime = 2 * 60_000;
 const tokenTimes = declareState(() => new Map<string, number>());
 
-/** The website's captcha page, with `captchaScript` instead of the captcha service's script. */
-export async function captchaPage(): Promise<string> {
+/** Returns the website's captcha page, with `createCaptchaScript` instead of the captcha service's script. */
+export async function createCaptchaPage(): Promise<string> {
   const page = await readFile(new URL('../../../public/captcha/index.html', import.meta.url), 'utf8');
   return page.replace(/https:[^"]*\/recaptcha\/api\.js/, '/recaptcha/api.js');
 }
 
-/** Shows a single checkbox, which passes the captcha. */
-export function captchaScript(data: Data): string {
+/** Creates a script that shows a single checkbox. Ticking it passes the captcha. */
+export function createCaptchaScript(data: Data): string {
   const token = randomUUID();
   tokenTimes(data).set(token, Date.parse(data.now()));
   return `window.grecaptcha = {

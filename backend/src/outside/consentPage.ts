@@ -18,7 +18,7 @@ const style = `
     text-align: center; text-decoration: none; }
   a.yes { background: #6c4df5; border-color: transparent; color: #fff; }`;
 
-/** Stands in for the page on which a service asks its user to grant the app access to their account. */
+/** Replaces the page on which a service asks its user to grant the app access. Undefined without a redirect URI. */
 export function createConsentPage(
   data: Data,
   service: OutsideService,

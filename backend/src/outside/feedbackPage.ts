@@ -1,4 +1,4 @@
-/** Stands in for the external feedback form. */
+/** Replaces the external feedback form. */
 export const feedbackPage = `<!doctype html><html lang="en"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>Feedback</title>
 <style>

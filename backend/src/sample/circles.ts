@@ -136,7 +136,7 @@ const circleRows: CircleRow[] = [
 
 export const circleId = (name: string) => sampleId('circle', name);
 
-function addRow(
+function addCircleFromRow(
   data: Data,
   { name, image, group, description, rules, traits = {} }: CircleRow,
   random: SeededRandom,
@@ -164,7 +164,7 @@ export function addSampleCircle(data: Data, name: string, members: Record<string
     circleRows.find((each) => each.name === name),
     `sample circle called ${name}`,
   );
-  const circle = addRow(data, row, new SeededRandom(name));
+  const circle = addCircleFromRow(data, row, new SeededRandom(name));
   for (const [username, role] of Object.entries(members))
     addToCircle(data, circle, personId(username), { role, joinedAt: daysAgo(data, 30) });
 }
@@ -173,7 +173,7 @@ export function addSampleCircle(data: Data, name: string, members: Record<string
 export function addTownCircles(data: Data) {
   for (const row of circleRows) {
     const random = new SeededRandom(row.name);
-    const circle = addRow(data, row, random);
+    const circle = addCircleFromRow(data, row, random);
     const popularity = circle.visibility === 'PRIVATE' ? 0.15 : random.between(0.3, 0.8);
     for (const [i, username] of townPeople.entries()) {
       const isDirector = username === row.director;
@@ -189,8 +189,8 @@ export function addTownCircles(data: Data) {
 /** Gives everybody some recently viewed circles. */
 export function addViewedCircles(data: Data) {
   for (const id of data.people.keys()) {
-    const joined = [...data.circles.values()].filter(({ members }) => members.has(id));
+    const joinedCircles = [...data.circles.values()].filter(({ members }) => members.has(id));
     const random = new SeededRandom(`viewed by ${id}`);
-    viewedCircles(data).set(id, new Set(Array.from({ length: 9 }, () => random.pick(joined).id)));
+    viewedCircles(data).set(id, new Set(Array.from({ length: 9 }, () => random.pick(joinedCircles).id)));
   }
 }

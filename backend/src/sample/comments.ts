@@ -10,7 +10,7 @@ export interface SampleComment {
   /** User name. */
   author: string;
   text: string;
-  /** Index of the remark that this one replies to. */
+  /** Index of the comment that this one replies to. */
   replyTo?: number;
   likes?: number;
   dislikes?: number;

@@ -18,9 +18,9 @@ export const videoFile = (name: string): SampleFile => ({
 });
 
 /** Adds attachments as if the author of a message or comment had uploaded them. Returns their ids. */
-export function addSampleFiles(data: Data, holderId: string, ownerId: string, files: SampleFile[]): string[] {
+export function addSampleFiles(data: Data, recordId: string, ownerId: string, files: SampleFile[]): string[] {
   return files.map((file, i) => {
-    const attachment = { ...file, id: sampleId(holderId, String(i)), ownerId, size: 900_000 + 1000 * i };
+    const attachment = { ...file, id: sampleId(recordId, String(i)), ownerId, size: 900_000 + 1000 * i };
     return addAttachment(data, attachment).id;
   });
 }

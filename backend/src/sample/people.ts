@@ -73,7 +73,7 @@ export const townPeople: readonly string[] = [...rows.keys()];
 
 const idCache = new Map<string, string>();
 
-/** Cached, since sample posts and comments need thousands of ids. */
+/** Returns a sample person's id. Cached, since sample posts and comments need thousands of ids. */
 export function personId(username: string): string {
   const id = idCache.get(username) ?? sampleId('person', username);
   idCache.set(username, id);

@@ -1,6 +1,6 @@
 import { hash } from 'node:crypto';
 
-/** The UUID of a sample record, the same at each start. */
+/** Returns the UUID of a sample record, the same at each start. */
 export function sampleId(kind: string, name: string): string {
   const hex = hash('md5', `${kind} ${name}`);
   return [

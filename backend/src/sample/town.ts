@@ -1,7 +1,7 @@
 import { features } from '../features/features.ts';
 import { addSampleChats, addCircleChatMessages } from './chats.ts';
 import { addTownCircles, addViewedCircles } from './circles.ts';
-import { addDailyThings } from './dailyThings.ts';
+import { addDailyCircle } from './dailyCircle.ts';
 import { addSampleNotifications } from './notifications.ts';
 import { addTownPeople, addSampleFollows } from './people.ts';
 import type { Scenario } from './Scenario.ts';
@@ -20,7 +20,7 @@ export const town: Scenario = (site) => {
   addCircleChatMessages(site);
   addSampleNotifications(data);
   addTownPosts(data);
-  addDailyThings(data);
+  addDailyCircle(data);
   // Last, so that the features' additions don't affect the random choices above.
   for (const { addToTown } of features) addToTown?.(site);
 };

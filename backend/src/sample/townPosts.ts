@@ -36,7 +36,6 @@ function parsePosts(text: string, circle: string | undefined, members: readonly 
   });
 }
 
-/** Photos without a caption. */
 function createPhotosWithoutCaption(text: string, circle: string, members: readonly string[]): SamplePost[] {
   const subjects = [...text.matchAll(/photo (\w+)/g)].map(([, subject]) => subject as Subject);
   return Array.from({ length: 7 }, (_, i) => {

@@ -5,7 +5,10 @@ import type { Backend } from '../server.ts';
 export const readEvent = (data: Uint8Array) =>
   JSON.parse(new TextDecoder().decode(data)) as { event: string; payload: Record<string, unknown> };
 
-/** Connects with the app's client library until the end of the test. `log` lists the client's events. */
+/**
+ * Returns a function that connects to a back end with the app's client library, until the end of the test. `log` lists
+ * the client's events.
+ */
 export function liveClientConnector() {
   const clients: Centrifuge[] = [];
   afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));

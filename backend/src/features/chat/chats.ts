@@ -77,13 +77,13 @@ const participantsOf = ({ participants }: Chat, { people }: Data) =>
   [...participants.keys()].flatMap((id) => people.get(id) ?? []);
 
 /** Returns a page of the viewer's chats. The cursor may be a chat that the viewer has left since the last page. */
-function chatPage(
+function getChatPage(
   { data, viewerId }: Context,
   cursor: Cursor | null | undefined,
   isIncluded: (chat: Chat) => boolean,
-  order = byLastMessage,
+  compare = byLastMessage,
 ) {
-  return pageOf(chatsOf(data, viewerId, cursor?.id).sort(order), cursor, isIncluded);
+  return pageOf(chatsOf(data, viewerId, cursor?.id).sort(compare), cursor, isIncluded);
 }
 
 /** Returns true if the search text is part of the chat's name or, in a direct chat, of the other person's full name. */
@@ -98,7 +98,7 @@ export const chats: Resolvers = {
     chat: ({ id }: { id: string }, context) => getReadableChat(context, id),
 
     chatsConnection: ({ searchQuery, chatTypes, cursor }: ChatsQuery, context) =>
-      chatPage(
+      getChatPage(
         context,
         cursor,
         (chat) => (chatTypes?.includes(chat.type) ?? true) && matchesSearch(context, chat, searchQuery),
@@ -114,7 +114,7 @@ export const chats: Resolvers = {
       const searchText = search?.trim().toLowerCase() ?? '';
       const startsWithSearch = (chat: Chat) =>
         Number(nameOf(chat, context).toLowerCase().startsWith(searchText));
-      return chatPage(
+      return getChatPage(
         context,
         cursor,
         (chat) => maySendIn(data, chat, viewerId) && matchesSearch(context, chat, search),
@@ -126,7 +126,7 @@ export const chats: Resolvers = {
     },
 
     chatFeedConnection: ({ cursor }: { cursor?: Cursor | null }, context) =>
-      chatPage(context, cursor, ({ type }) => type === 'CIRCLE'),
+      getChatPage(context, cursor, ({ type }) => type === 'CIRCLE'),
 
     unreadChats: (_, { data, viewerId }) =>
       chatsOf(data, viewerId)

@@ -7,7 +7,10 @@ import { Refusal } from '../../refusal.ts';
 
 const createRefusal = (reason: string) => new Refusal('FailedPrecondition', reason);
 
-/** Refuses a message that its author may not send. The app has an error text for `PermissionDenied` only. */
+/**
+ * Refuses a message that its author may not send. `PermissionDenied` is only for a missing right to write, because the
+ * app then shows that chatting was disabled.
+ */
 export function checkMaySend(data: Data, chat: Chat, message: NewMessage) {
   const senderId = message.authorId;
   if (!findParticipant(chat, senderId)) throw createRefusal('not a participant');

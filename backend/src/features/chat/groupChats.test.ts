@@ -22,8 +22,9 @@ async function startWithGroup() {
   addTownPeople(data, ['dario', 'jonas']);
   data.blocks.set(personId('jonas'), personId('ben'), true);
   const chat = controls.chat('weekend plans');
-  const names = () => [...chat.participants.keys()].map((id) => data.people.get(id)!.username).join(' ');
-  return { ...backend, chat, names };
+  const getParticipantNames = () =>
+    [...chat.participants.keys()].map((id) => data.people.get(id)!.username).join(' ');
+  return { ...backend, chat, getParticipantNames };
 }
 
 test.each([
@@ -58,10 +59,10 @@ test.each([
   ['ann', 'removeUserFromChat', 'cleo', 'done', 'ann ben'],
   ['ann', 'removeUserFromChat', 'dario', 'done', 'ann ben cleo'],
   ['ben', 'removeUserFromChat', 'cleo', 'PermissionDenied', 'ann ben cleo'],
-] as const)('%s requests %s for %s: %s', async (who, what, whom, expected, left) => {
-  const { controls, chat, names } = await startWithGroup();
+] as const)('%s requests %s for %s: %s', async (who, what, whom, expected, remaining) => {
+  const { controls, chat, getParticipantNames } = await startWithGroup();
   const request = controls.runAs(who, changeMembers(what), { chatId: chat.id, userId: personId(whom) });
-  expect([await outcomeOf(request), names()]).toEqual([expected, left]);
+  expect([await outcomeOf(request), getParticipantNames()]).toEqual([expected, remaining]);
 });
 
 test.each<[string, string[], { name?: string; isMuted?: boolean }, string]>([

@@ -8,7 +8,7 @@ import { publishMessage } from './deliverMessage.ts';
 /** Simulates the time for fetching a page. */
 const loadingMilliseconds = 100;
 
-/** Returns previews that aren't loaded yet for all links to the app in a text. */
+/** Creates a preview for each link to the app in a text. `loadPreview` then adds the page's title and picture. */
 export function createPreviews(content: string, { appUrl }: Site): LinkPreview[] {
   const links = content.match(/https?:\/\/[^\s<>"]+/g) ?? [];
   const ownLinks = links

@@ -22,7 +22,7 @@ test('participants receive each change once and in order, with their own unread 
   const backend = await start({ scenario: someChats });
   const { controls } = backend;
   const chat = backend.controls.chat(...weekendPlans);
-  const [ben, cleo] = [await listen(backend, 'ben', chat), await listen(backend, 'cleo', chat)];
+  const [bensEvents, cleosEvents] = [await listen(backend, 'ben', chat), await listen(backend, 'cleo', chat)];
   const sendAsAnn = (content: string) => controls.sendMessage('ann', chat.id, content);
   const runMutation = (username: string, field: string, messageId: string, selection = '{ success }') =>
     controls.runAs(username, `mutation ($messageId: ID!) { ${field} ${selection} }`, { messageId });
@@ -70,9 +70,9 @@ test('participants receive each change once and in order, with their own unread 
     reactionEvent(1),
   ];
   await expect
-    .poll(() => ben)
+    .poll(() => bensEvents)
     .toMatchObject([...commonEvents, unreadEvent(1), deletionEvent, unreadEvent(0)]);
-  await expect.poll(() => cleo).toMatchObject([...commonEvents, deletionEvent, unreadEvent(1)]);
+  await expect.poll(() => cleosEvents).toMatchObject([...commonEvents, deletionEvent, unreadEvent(1)]);
 });
 
 test('removing a person from a chat resets their unread count', async () => {
@@ -175,16 +175,16 @@ test('live events omit posts of private circles, which only members can request'
     `mutation { userGlitterBomb(targetUserID: "${controls.person('ann').id}") { success } }`,
   );
 
-  const componentOf = (type: string, payload: object) => ({ type, payload });
+  const expectedComponent = (type: string, payload: object) => ({ type, payload });
   await expect
     .poll(() => events.filter(({ event }) => event === 'message.new').map(({ payload }) => payload.component))
     .toMatchObject([
-      componentOf('POST', { post: null }),
-      componentOf('CIRCLE_INVITE', {
+      expectedComponent('POST', { post: null }),
+      expectedComponent('CIRCLE_INVITE', {
         userId: ben,
         circle: { name: circle.name, iJoined: false, role: 'NONE' },
       }),
-      componentOf('GLITTER_BOMB', { sender: { username: 'ben' } }),
+      expectedComponent('GLITTER_BOMB', { sender: { username: 'ben' } }),
     ]);
 });
 

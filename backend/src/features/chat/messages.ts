@@ -43,7 +43,7 @@ const createReactionResolver =
     if (!reaction.trim()) throw new Refusal('InvalidArgument', 'the reaction is empty');
     const count = setMessageReaction(message, viewerId, reaction, hasReacted);
     services.live.publish(chat.id, { event: 'message.reacted', payload: { messageId, reaction, count } });
-    return { reaction, hasReacted: hasReacted, count };
+    return { reaction, hasReacted, count };
   };
 
 /** Reacting to messages, marking them as read, and deleting them. */

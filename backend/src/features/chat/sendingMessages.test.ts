@@ -104,7 +104,7 @@ function giveRole(circle: Circle, personId: string, rights: Partial<CustomRole>)
   circle.members.get(personId)!.roleIds.push('quiet');
 }
 
-const runMutation = (mutation: string) => `mutation { ${mutation} { success } }`;
+const createMutation = (mutation: string) => `mutation { ${mutation} { success } }`;
 
 test('unreadChats lists only chats with unread messages by others', async () => {
   const { controls } = await start();
@@ -114,8 +114,8 @@ test('unreadChats lists only chats with unread messages by others', async () => 
   const entry = { chatId: chat.id, chatType: 'SINGLE', lastMessageAt: chat.messages.at(-1)!.createdAt };
   expect(await listUnreadChats('ann')).toEqual({ unreadChats: [entry] });
   expect(await listUnreadChats('ben')).toEqual({ unreadChats: [] });
-  await controls.runAs('ann', runMutation(`markMessageAsRead(messageId: "${chat.messages.at(-1)!.id}")`));
-  await controls.runAs('ann', runMutation(`markMessageAsRead(messageId: "${chat.messages[0]!.id}")`));
+  await controls.runAs('ann', createMutation(`markMessageAsRead(messageId: "${chat.messages.at(-1)!.id}")`));
+  await controls.runAs('ann', createMutation(`markMessageAsRead(messageId: "${chat.messages[0]!.id}")`));
   expect(await listUnreadChats('ann')).toEqual({ unreadChats: [] });
 });
 

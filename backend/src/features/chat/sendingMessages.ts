@@ -40,7 +40,7 @@ function readMessage(context: Context, chat: Chat, input: MessageInput) {
   return { repliedToId, attachmentIds, component };
 }
 
-/** The text of the banner: the message, or a description if it has no text. */
+/** Returns the text for the notification's banner: the message, or a description if it has no text. */
 function bannerTextOf({ content, component }: Message, username: string): string {
   if (content.trim()) return `${username}: ${content}`;
   return component ? `${username} shared a post` : `${username} sent a file`;

@@ -6,13 +6,13 @@ import { publishUnreadCount } from '../chat/deliverMessage.ts';
 import { notify } from '../notifications/notifications.ts';
 import { getCircleWithRight, notificationPartyForCircle } from './circles.ts';
 
-interface Ban {
+interface BanInput {
   banUserInput: { userId: string; circleId: string };
 }
 
 export const banningMembers: Resolvers = {
   mutations: {
-    banUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
+    banUserInCircle({ banUserInput: { userId, circleId } }: BanInput, context) {
       const { data, services, viewer } = context;
       const circle = getCircleWithRight(context, circleId, 'canManageUsers');
       requireFound(data.people.get(userId), 'user');
@@ -36,7 +36,7 @@ export const banningMembers: Resolvers = {
       return { userId };
     },
 
-    unbanUserInCircle({ banUserInput: { userId, circleId } }: Ban, context) {
+    unbanUserInCircle({ banUserInput: { userId, circleId } }: BanInput, context) {
       const circle = getCircleWithRight(context, circleId, 'canManageUsers');
       if (circle.banned.delete(userId))
         notify(context.services, {

@@ -8,13 +8,13 @@ import { getReadableCircle } from './circles.ts';
 
 export type SortingType = 'POPULARITY_ALL_TIME' | 'NEW' | 'TRENDING_THIS_WEEK' | 'TRENDING_THIS_MONTH';
 
-/** The last chosen order by person and circle. */
+/** The sorting type that each person last chose for a circle. */
 const lastSortingTypes = declareState(() => new Map<string, SortingType>());
-const keyOf = (personId: string, circleId: string) => `${personId} ${circleId}`;
+const createKey = (personId: string, circleId: string) => `${personId} ${circleId}`;
 
 const trendingDays: Partial<Record<SortingType, number>> = { TRENDING_THIS_WEEK: 7, TRENDING_THIS_MONTH: 30 };
 
-/** Expects the oldest post first. Sorts by likes, then newest first. Trending puts posts of its period first. */
+/** Sorts by likes, then newest first. The trending types put recent posts first. `posts` must begin with the oldest. */
 export function sortPosts(data: Data, posts: readonly Post[], sortingType: SortingType): Post[] {
   const newestFirst = posts.toReversed();
   if (sortingType === 'NEW') return newestFirst;
@@ -32,12 +32,12 @@ interface CirclePostsQuery {
 export const circlePosts: Resolvers = {
   queries: {
     postsSortingType: ({ circleId }: { circleId: string }, { data, viewerId }) =>
-      lastSortingTypes(data).get(keyOf(viewerId, circleId)) ?? 'POPULARITY_ALL_TIME',
+      lastSortingTypes(data).get(createKey(viewerId, circleId)) ?? 'POPULARITY_ALL_TIME',
 
     sortedCirclePostsConnection({ circleId, cursor, sortingType }: CirclePostsQuery, context) {
       const { data, viewerId } = context;
       const { id } = getReadableCircle(context, circleId);
-      lastSortingTypes(data).set(keyOf(viewerId, id), sortingType);
+      lastSortingTypes(data).set(createKey(viewerId, id), sortingType);
       const posts = sortPosts(data, data.posts.ofCircle(id, cursor.id), sortingType);
       return pageOf(posts, cursor, ({ authorId }) => !data.blocks.has(viewerId, authorId));
     },

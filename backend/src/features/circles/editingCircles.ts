@@ -6,7 +6,7 @@ import { storePicture } from '../files/files.ts';
 import { circleGroups } from './circleGroups.ts';
 import { describeOptions, type OptionInput, requiredRightFor, setOptions } from './options.ts';
 
-/** A key that is missing changes nothing. */
+/** Missing values stay unchanged. */
 interface CircleInput {
   kind?: Circle['kind'] | null;
   name?: string | null;
@@ -57,7 +57,7 @@ export const editingCircles: Resolvers = {
       if (values.name !== undefined) checkName(data, values.name, circle);
       Object.assign(circle, values);
       setOptions(circle, payload.options ?? []);
-      // If the circle has become private, non-members may no longer follow its chat.
+      // If the circle has become private, non-members may no longer subscribe to its chat.
       services.live.unsubscribeUnauthorized(circle.chatId);
       return circle;
     },
@@ -75,8 +75,8 @@ function keepChangedValues(circle: Circle, { options, ...values }: CircleInput):
 }
 
 /**
- * Changing the rules requires any management right, switching an option the right that belongs to it, and everything
- * else `canManageCircle`.
+ * Refuses changes for which the person lacks a right. Changing the rules requires any management right, an option
+ * requires the right that belongs to it, and everything else requires `canManageCircle`.
  */
 function checkRights(circle: Circle, personId: string, { options, ...values }: CircleInput) {
   const rights = rightsIn(circle, personId);

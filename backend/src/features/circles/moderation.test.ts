@@ -5,7 +5,7 @@ import { circleToModerate } from './sample/circleToModerate.ts';
 
 const start = backendStarter();
 
-/** Starts with `troubledCabin`, and returns helpers for moderating the circle that Ann directs. */
+/** Starts with `circleToModerate`, and returns helpers for moderating the circle that Ann directs. */
 async function startWithCabin() {
   const backend = await start({ scenario: circleToModerate });
   const { controls } = backend;
@@ -117,7 +117,7 @@ test('blacklisted words ignore case, and pagination continues after a removed wo
   expect(await listWords('scam', 5)).toEqual(['spam', 'timeshare']);
 });
 
-test('resolving a report deletes or keeps the content, and also resolves the other reports of it', async () => {
+test('resolving a report keeps the content, or deletes it and also resolves all other reports of it', async () => {
   const { controls, data, circle, runMutation } = await startWithCabin();
   interface ReportsResponse {
     circleReportsConnection: {

@@ -15,8 +15,8 @@ test.each([
   const query = `query ($searchQuery: String, $cursor: CursorInput!) {
     circlesConnection(searchQuery: $searchQuery, cursor: $cursor) { edges { node { name } } }
   }`;
-  type Answer = { circlesConnection: { edges: { node: { name: string } }[] } };
-  const { circlesConnection } = await controls.runAs<Answer>(username, query, {
+  type CirclesResponse = { circlesConnection: { edges: { node: { name: string } }[] } };
+  const { circlesConnection } = await controls.runAs<CirclesResponse>(username, query, {
     searchQuery,
     cursor: { id: '', limit: 5, dir: 'forward' },
   });

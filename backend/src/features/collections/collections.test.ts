@@ -48,7 +48,7 @@ test('people see their own collections, and the public ones of others', async ()
   expect(await listCollections(backend, 'ben', 'ann')).toEqual([]);
 });
 
-test('a collection holds each saved post once, until it is no longer saved', async () => {
+test('a collection contains each post once, until the post is unsaved', async () => {
   const backend = await startWithCollections();
   const general = backend.controls.person('ann').id;
   const steps: [field: string, general: number, soup: number][] = [

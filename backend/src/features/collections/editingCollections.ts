@@ -16,7 +16,7 @@ interface CollectionInput {
   isPublic: boolean;
 }
 
-/** Changes to one's own collections. */
+/** Creating and deleting one's own collections, and adding and removing their posts. */
 export const editingCollections: Resolvers = {
   mutations: {
     createCollection({ collection }: { collection: CollectionInput }, { data, viewer }) {

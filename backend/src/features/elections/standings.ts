@@ -25,17 +25,17 @@ export function standingsOf(data: Data, circle: Circle): Standing[] {
   for (const [voterId, userId] of votes)
     if (members.has(voterId) && members.has(userId))
       counts.set(userId, (counts.get(userId) ?? 0) + (seeds.get(voterId) ?? 0));
-  const ranked = [...counts].filter(([, count]) => count > 0).sort(([, a], [, b]) => b - a);
+  const rankedCounts = [...counts].filter(([, count]) => count > 0).sort(([, a], [, b]) => b - a);
   rankings.set(
     circle,
-    ranked.map(([id]) => id),
+    rankedCounts.map(([id]) => id),
   );
-  const totalVotes = ranked.reduce((sum, [, count]) => sum + count, 0);
-  return ranked.map(([userId, votesCount], i) => ({
+  const totalVotes = rankedCounts.reduce((sum, [, count]) => sum + count, 0);
+  return rankedCounts.map(([userId, votesCount], i) => ({
     userId,
     votesCount,
     votesPercent: (votesCount * 100) / totalVotes,
     position: i + 1,
-    margin: votesCount - (ranked[i + 1]?.[1] ?? 0),
+    margin: votesCount - (rankedCounts[i + 1]?.[1] ?? 0),
   }));
 }

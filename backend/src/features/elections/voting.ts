@@ -16,7 +16,7 @@ function getCircleAsMember({ data, viewerId }: Context, id: string): Circle {
 
 const withoutVotes = { votesCount: 0, votesPercent: 0, position: 0, margin: 0 };
 
-/** All members, those with votes first. */
+/** Returns all members as candidates, those with votes first. */
 function candidatesOf({ data }: Context, circle: Circle) {
   const standings = standingsOf(data, circle);
   const idsWithVotes = new Set(standings.map(({ userId }) => userId));

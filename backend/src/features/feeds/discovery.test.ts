@@ -23,8 +23,8 @@ async function listPopularPosts({ controls }: Backend, username: string) {
   const query = `query ($cursor: CursorInput!) {
     popularFeed { posts(cursor: $cursor) { edges { node { shareLink } } } }
   }`;
-  type Answer = { popularFeed: { posts: { edges: { node: { shareLink: string } }[] } } };
-  const { popularFeed } = await controls.runAs<Answer>(username, query, {
+  type PopularFeedResponse = { popularFeed: { posts: { edges: { node: { shareLink: string } }[] } } };
+  const { popularFeed } = await controls.runAs<PopularFeedResponse>(username, query, {
     cursor: { id: '', limit: 50, dir: 'forward' },
   });
   return popularFeed.posts.edges.map(({ node }) => node.shareLink.slice(-10));

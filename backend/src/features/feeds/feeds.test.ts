@@ -7,8 +7,8 @@ const start = backendStarter();
 
 async function loadNextPosts({ controls }: Backend, username: string, limit: number): Promise<string[]> {
   const query = 'query ($limit: Int!) { getFeed(limit: $limit) { edges { node { shareLink } } } }';
-  type Answer = { getFeed: { edges: { node: { shareLink: string } }[] } };
-  const { getFeed } = await controls.runAs<Answer>(username, query, { limit });
+  type FeedResponse = { getFeed: { edges: { node: { shareLink: string } }[] } };
+  const { getFeed } = await controls.runAs<FeedResponse>(username, query, { limit });
   return getFeed.edges.map(({ node }) => node.shareLink.slice(-10));
 }
 

@@ -1,6 +1,6 @@
 import type { LinkMetaData } from '../../data/posts.ts';
 
-/** Reads the preview of a link from the page's meta tags, and its title if they have none. */
+/** Reads the preview of a link from the page's meta tags. Without a title in them, uses the page's own title. */
 export function describeHtml(html: string, url: URL): LinkMetaData {
   const metaTags = new Map<string, string>();
   // Splitting the text keeps this fast. A regular expression for whole tags could take very long on a malicious page.

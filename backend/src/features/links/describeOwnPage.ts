@@ -3,8 +3,8 @@ import { canSeePost, type LinkMetaData } from '../../data/posts.ts';
 import { pictureOf } from '../posts/posts.ts';
 
 /**
- * Describes the app's page of a circle or post for a link preview. Undefined if not everybody who reads the link may
- * see the page. Only members of `circleId` read the link, or anybody if it is left out.
+ * Describes the app's page of a circle or post for a link preview. `circleId` is the circle whose members can read the
+ * link; without it, anybody can. Returns undefined if not all of these people may see the page.
  */
 export function describeOwnPage(
   { pathname }: URL,

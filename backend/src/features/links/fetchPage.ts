@@ -42,7 +42,7 @@ function sendRequest(
   isAllowed: (address: string) => boolean,
 ): Promise<IncomingMessage> {
   const host = url.hostname.replace(/^\[|\]$/g, '');
-  // An IP address needs no DNS lookup, so `lookupOnly` wouldn't check it.
+  // An IP address needs no DNS lookup, so `createFilteredLookup` wouldn't check it.
   if (isIP(host) && !isAllowed(host)) throw new Error(`${host} is not a public address`);
   const request = { 'http:': requestPlain, 'https:': requestSecure }[url.protocol];
   if (!request) throw new Error(`unsupported protocol ${url.protocol}`);

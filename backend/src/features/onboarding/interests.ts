@@ -28,5 +28,5 @@ export const interests: Resolvers = {
   },
 };
 
-/** Everybody else can choose from all interests. */
+/** People of other genders can choose from all interests. */
 const hasOwnInterests = (gender: string) => gender === 'female' || gender === 'male';

@@ -3,7 +3,7 @@ import { escapeHtml } from '../../http/escapeHtml.ts';
 import { readToken } from '../../jwt.ts';
 import { findPod } from './pods.ts';
 
-const renderPage = (title: string, body: string) => `<!doctype html><html lang="en"><meta charset="utf-8">
+const createPage = (title: string, body: string) => `<!doctype html><html lang="en"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>${title}</title><style>
   body { margin: 0; min-height: 100vh; box-sizing: border-box; padding: 24px; display: flex; flex-direction: column;
     align-items: center; justify-content: center; gap: 16px; text-align: center; background: #f6f1ff; color: #232838;
@@ -13,8 +13,8 @@ const renderPage = (title: string, body: string) => `<!doctype html><html lang="
   a { padding: 12px 32px; border-radius: 24px; background: #6c4df5; color: #fff; text-decoration: none; }
 </style>${body}</html>`;
 
-/** Returns who opened the pod in which circle, if the token is valid and the circle runs the pod. */
-function readVisit(data: Data, params: URLSearchParams) {
+/** Returns who opened which pod in which circle. Undefined if the token is invalid, or the person has no access. */
+function findVisit(data: Data, params: URLSearchParams) {
   // The app encodes the token twice.
   const token = decodeURIComponent(params.get('token') ?? '').replace(/^Bearer /, '');
   const claims = readToken(token);
@@ -27,19 +27,19 @@ function readVisit(data: Data, params: URLSearchParams) {
 }
 
 /** The page of every sample pod, which greets the user. */
-export function renderPodStartPage(data: Data, params: URLSearchParams): string {
-  const visit = readVisit(data, params);
+export function createPodStartPage(data: Data, params: URLSearchParams): string {
+  const visit = findVisit(data, params);
   if (!visit)
-    return renderPage('Pod', '<h1>Who are you?</h1><p>This pod opens from a circle that has it.</p>');
+    return createPage('Pod', '<h1>Who are you?</h1><p>This pod opens from a circle that has it.</p>');
   const [pod, person, circle] = [visit.pod.name, visit.person.username, visit.circle.name].map(escapeHtml);
-  return renderPage(
+  return createPage(
     pod!,
     `<h1>Hello, ${person}!</h1><p>This is ${pod} in ${circle}.</p><a href="/pods/finish">finish</a>`,
   );
 }
 
 /** Phones close the pod at this address. In the browser, the app can't see the address, so the page sends a message. */
-export const podFinishPage = renderPage(
+export const podFinishPage = createPage(
   'Pod',
   `<p>Done.</p><script>(window.ReactNativeWebView ?? parent).postMessage('finish', '*')</script>`,
 );

@@ -15,14 +15,14 @@ interface ReportsQuery {
   filterBy: 'ALL' | 'UNRESOLVED' | 'RESOLVED';
 }
 
-interface Decision {
+interface ResolveReportInput {
   circleId: string;
   reportId: string;
   /** Whether to delete the reported content. */
   fullFill: boolean;
 }
 
-/** How a circle's moderators handle its reports. */
+/** Listing a circle's reports, and resolving them, for its moderators. */
 export const resolvingReports: Resolvers = {
   queries: {
     circleReportsConnection(
@@ -51,7 +51,7 @@ export const resolvingReports: Resolvers = {
 
   mutations: {
     resolveReport(
-      { resolveReportInput: { circleId, reportId, fullFill } }: { resolveReportInput: Decision },
+      { resolveReportInput: { circleId, reportId, fullFill } }: { resolveReportInput: ResolveReportInput },
       context,
     ) {
       const reports = getCircleReports(context, circleId);

@@ -25,9 +25,9 @@ export const discordSignIn: Resolvers = {
 function createAccount(data: Data, name: string): string {
   let username = name;
   for (let number = 2; findPersonByUsername(data, username); number++) username = `${name}${number}`;
-  const nobodysNumber = { phone: '', firebaseUid: '' };
   return addPerson(data, {
-    ...nobodysNumber,
+    phone: '',
+    firebaseUid: '',
     username,
     fullName: name,
     age: 0,

@@ -116,7 +116,7 @@ test('tokens can be refreshed only if they are valid and belong together', async
   expect(await refreshAll(ben, controls.signIn('ben'))).toEqual(['Unauthenticated', 'new tokens']);
 });
 
-test('with refreshOnce, each refresh token works only once', async () => {
+test('with singleUseRefreshTokens, each refresh token works only once', async () => {
   const backend = await start({ singleUseRefreshTokens: true });
   const pair = backend.controls.signIn('ann');
   const responses = [

@@ -61,7 +61,7 @@ export const signUp: Resolvers = {
 const findOtherOwner = (data: Data, phone: string, viewer: Person) =>
   data.people.values().find((person) => person.phone === phone && person !== viewer);
 
-/** Both as "yyyy-MM-dd", with or without a time. */
+/** Returns the age in years. Both dates must begin with "yyyy-MM-dd". */
 function computeAge(birthDate: string, today: string): number {
   const hadBirthday = today.slice(5, 10) >= birthDate.slice(5, 10);
   return Number(today.slice(0, 4)) - Number(birthDate.slice(0, 4)) - (hadBirthday ? 0 : 1);

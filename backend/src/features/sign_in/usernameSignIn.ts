@@ -5,8 +5,8 @@ import { captchaSiteKey, isCaptchaToken } from '../../outside/captcha.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { createSignInResponse } from './signIn.ts';
 
-/** The person whom a code signs in, by verification id. */
-const personIdsByCode = declareState(() => new Map<string, string>());
+/** The id of the person whom a sent code signs in, by the code's verification id. */
+const personIdsByVerification = declareState(() => new Map<string, string>());
 
 export const usernameSignIn: Resolvers = {
   openToAnyone: ['getSignInCaptchaParams', 'signInWithUsername', 'checkVerificationCode'],
@@ -26,7 +26,7 @@ export const usernameSignIn: Resolvers = {
       if (!phone && !email)
         throw new Refusal('FailedPrecondition', 'the user has neither a phone number nor an e-mail address');
       const { verificationId } = services.phoneSignIn.sendCode(phone || email);
-      personIdsByCode(data).set(verificationId, id);
+      personIdsByVerification(data).set(verificationId, id);
       return {
         signInMethod: phone ? 'PHONE' : 'EMAIL',
         maskedIdentifier: phone
@@ -38,7 +38,7 @@ export const usernameSignIn: Resolvers = {
 
     checkVerificationCode({ code, sessionInfo }: { code: string; sessionInfo: string }, context) {
       const { data, services } = context;
-      const personId = personIdsByCode(data).get(sessionInfo);
+      const personId = personIdsByVerification(data).get(sessionInfo);
       const person = personId && data.people.get(personId);
       if (!person || 'error' in services.phoneSignIn.checkCode(sessionInfo, code))
         throw new Refusal('InvalidArgument', 'no such code was sent, or it is too old');

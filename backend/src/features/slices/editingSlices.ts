@@ -6,7 +6,7 @@ import { requireFound, Refusal } from '../../refusal.ts';
 import { storePicture } from '../files/files.ts';
 import { getReadableSlice } from './slices.ts';
 
-/** A key that is missing changes nothing. */
+/** Missing values stay unchanged. */
 interface SliceInput {
   name?: string | null;
   description?: string | null;

@@ -40,10 +40,10 @@ async function listMembers({ controls }: Backend, who: string, roles: string) {
     slicesMembersConnectionInput: { sliceId: "${sliceId}", roles: [${roles}] }
     cursor: { id: "", limit: 10, dir: forward }
   ) { edges { node { role user { username } } } } }`;
-  type Answer = {
+  type MembersResponse = {
     slicesMembersConnection: { edges: { node: { role: string; user: { username: string } } }[] };
   };
-  const { slicesMembersConnection } = await controls.runAs<Answer>(who, query);
+  const { slicesMembersConnection } = await controls.runAs<MembersResponse>(who, query);
   return slicesMembersConnection.edges.map(({ node }) => `${node.user.username} ${node.role}`);
 }
 

@@ -32,7 +32,7 @@ export function readBoxes(view: DataView, from = 0): Box[] {
 const readLetters = (view: DataView, offset: number) =>
   String.fromCharCode(...Array.from({ length: 4 }, (_, i) => view.getUint8(offset + i)));
 
-/** Returns the body of a nested box: `inside(track, 'mdia', 'hdlr')`. */
+/** Returns the body of a nested box: `findNestedBox(track, 'mdia', 'hdlr')`. */
 export function findNestedBox(view: DataView, ...path: string[]): DataView | undefined {
   let body: DataView | undefined = view;
   for (const type of path) body = body && readBoxes(body).find((box) => box.type === type)?.body;
@@ -46,6 +46,6 @@ export const findVideoTrack = (moov: DataView) =>
     return handler && readLetters(handler, 8) === 'vide';
   })?.body;
 
-/** Reads a number at offset `short`, or in version 1 of a box an 8-byte number at offset `long`. */
+/** Reads a 4-byte number at `shortOffset`, or in version 1 of a box an 8-byte number at `longOffset`. */
 export const readVersionedNumber = (view: DataView, shortOffset: number, longOffset: number) =>
   view.getUint8(0) === 1 ? Number(view.getBigUint64(longOffset)) : view.getUint32(shortOffset);

@@ -21,7 +21,7 @@ export function decodeFirstFrame(file: DataView, track: DataView, range: ByteRan
   ];
   const stream = Buffer.concat(units.flatMap((unit) => [startCode, unit]));
   const decoder = new H264Decoder();
-  // Decode all data in one call: the decoder reports an error if a call ends before the picture is complete.
+  // Decode all data in one call: the decoder reports an error if a call ends before the frame is complete.
   if (stream.length > maxStreamBytes || decoder.decode(stream) !== H264Decoder.PIC_RDY) return undefined;
   const size = { width: entry.body.getUint16(24), height: entry.body.getUint16(26) };
   const colorInfo = details.find(({ type }) => type === 'colr')?.body;

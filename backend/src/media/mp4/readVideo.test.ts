@@ -22,7 +22,7 @@ const writeBox = (type: string, ...parts: Buffer[]) => {
   return Buffer.concat([writeNumbers(body.length + 8), Buffer.from(type), body]);
 };
 
-/** Creates an unfragmented file, like a phone's, with the same first picture and a duration of 2.5 seconds. */
+/** Creates an unfragmented file, like a phone's, with the same first frame and a duration of 2.5 seconds. */
 function createUnfragmentedVideo(): Buffer {
   const boxes = readBoxes(
     new DataView(browserVideo.buffer, browserVideo.byteOffset, browserVideo.byteLength),
@@ -65,7 +65,7 @@ function colorAt(png: Uint8Array, x: number, y: number) {
 test.each([
   ['a fragmented video from a browser', browserVideo, 6],
   ['an unfragmented video', createUnfragmentedVideo(), 2.5],
-])('reads the duration and the first picture of %s', (_, bytes, seconds) => {
+])('reads the duration and the first frame of %s', (_, bytes, seconds) => {
   const { duration, firstFrame } = readVideo(bytes);
   expect(duration).toBeCloseTo(seconds, 1);
   const [red, green, blue] = colorAt(firstFrame!, 100, 20) as [number, number, number];
@@ -78,6 +78,6 @@ test.each([
   ['a truncated file', browserVideo.subarray(0, 1500), 0],
   ['a video with corrupt frames', Buffer.from(browserVideo).fill(0xff, 2000), 5.996],
   ['a file that is no video', Buffer.from('no video at all'), 0],
-])('returns no first picture for %s', (_, bytes, duration) => {
+])('returns no first frame for %s', (_, bytes, duration) => {
   expect(readVideo(bytes)).toEqual({ duration, firstFrame: undefined });
 });

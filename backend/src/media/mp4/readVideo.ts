@@ -9,7 +9,7 @@ interface VideoInfo {
   firstFrame?: Uint8Array;
 }
 
-/** Reads the duration and the first picture of an MP4 file, which can be fragmented, as recorded by browsers. */
+/** Reads the duration and the first frame of an MP4 file, which can be fragmented, as recorded by browsers. */
 export function readVideo(bytes: Uint8Array): VideoInfo {
   const file = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   let duration = 0;
@@ -40,7 +40,7 @@ const timescaleOf = (header?: DataView) => header?.getUint32(header.getUint8(0) 
 const durationOf = (header?: DataView) =>
   header ? readVersionedNumber(header, 16, 24) / timescaleOf(header) : 0;
 
-/** Returns the position of the first picture in an unfragmented file; undefined if the file has no list of frames. */
+/** Returns the position of the first frame in an unfragmented file; undefined if the file has no list of frames. */
 function findFirstFrame(track: DataView) {
   const samples = findNestedBox(track, 'mdia', 'minf', 'stbl');
   const [sizes, offsets, longOffsets] = ['stsz', 'stco', 'co64'].map(

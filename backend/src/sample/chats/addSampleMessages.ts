@@ -13,7 +13,7 @@ export interface SampleChat {
   /** User names. The first person is the director of a group. */
   usernames: string[];
   name?: string;
-  /** In the format that `writeTalk` reads. */
+  /** In the format of `addSampleMessages`. */
   lines: string;
   lastMinutesAgo: number;
   /** How many of the last lines the first person hasn't read. */

@@ -1,4 +1,4 @@
-/** Messages of the circles' chats by circle name, as `writeTalk` reads them. The numbers stand for random members. */
+/** Messages of the circles' chats by circle name, for `addSampleMessages`. The numbers mean random members. */
 export const circleChatLines: Record<string, string> = {
   'street food': `
     0 the dumpling lady is back on the corner by the station!! | photo noodles | ❤️ 1 2 3 4 | 😍 5

@@ -1,6 +1,6 @@
 /**
- * Small talk of five friends, in the format of `writeTalk`. "{food}" becomes a random food, and "@2" the name of person
- * 2.
+ * Short conversations between five friends, in the format of `addSampleMessages`. "{food}" becomes a random food, and
+ * "@2" the name of person 2.
  */
 export const kitchenScenes = `
 0 who is cooking on {day}?

@@ -39,7 +39,7 @@ function writeScenes(site: Site, chat: Chat, lastAt: number) {
   }
 }
 
-/** Uses each scene once, then all again in another order. The oldest one is cut to reach the exact number of lines. */
+/** Repeats a scene only after using all others. Shortens the oldest scene to reach the exact number of messages. */
 function chooseScenes(random: SeededRandom): string[] {
   const allScenes = kitchenScenes.trim().split('\n\n');
   const chosenScenes: string[] = [];

@@ -53,7 +53,7 @@ export const addThingsToModerate: Scenario = ({ data }) => {
     });
 };
 
-/** `someCircles` with the additions above, and Yuki, who can be invited. */
+/** `someCircles` with things to moderate in "the lindqvist cabin", and Yuki, who can be invited. */
 export const circleToModerate: Scenario = (site) => {
   someCircles(site);
   for (const username of ['pavel', 'noor', 'wes', 'yuki']) addSamplePerson(site.data, username);

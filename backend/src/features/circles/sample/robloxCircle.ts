@@ -5,7 +5,7 @@ import type { Scenario } from '../../../sample/Scenario.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 import { addPod } from '../../pods/pods.ts';
 
-/** A circle for the developer menu's list of features, directed by Ann. Ben and `obby_builder` stand for election. */
+/** Adds a circle for the developer menu's list of features. Ann directs it; Ben and `obby_builder` are candidates. */
 export const addRobloxCircle: Scenario = ({ data }) => {
   const builder = addSamplePerson(data, 'obby_builder', { id: '00000000-0000-4000-8000-000000000003' });
   const circle = addCircle(data, {

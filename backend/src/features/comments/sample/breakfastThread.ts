@@ -27,7 +27,7 @@ that's lunch | that's a cry for help | that's a holiday | that's art | I had the
 
 const splitWords = (words: string) => words.trim().split(' | ');
 
-/** 500 comments on five levels. The second one is pinned, the fourth one deleted, both with replies. */
+/** Creates 500 comments on five levels. The second one is pinned, the fourth one deleted, both with replies. */
 export function createBreakfastComments(usernames: readonly string[]): SampleComment[] {
   const random = new SeededRandom(breakfastPost.shortId);
   const [foodList, mannerList, openingList, verdictList] = [foods, manners, openings, verdicts].map(
@@ -45,7 +45,7 @@ export function createBreakfastComments(usernames: readonly string[]): SampleCom
       : `${random.pick(foodList!)}, ${random.pick(mannerList!)}`;
     return {
       author: random.pick(usernames),
-      text: text,
+      text,
       replyTo: isReply ? parentIndex : undefined,
       likes: random.chance(0.4) ? random.below(60) : 0,
       dislikes: random.chance(0.15) ? random.below(9) : 0,

@@ -17,7 +17,7 @@ import { notificationPartyForCircle } from '../../circles/circles.ts';
 
 const unreadCount = 5;
 
-/** Adds notifications of all kinds, with two invitations to the same circle. Those by Ombrel itself have no sender. */
+/** Gives Theo notifications of all kinds, two of them invitations to the same circle. Those by Ombrel have no sender. */
 export const addTheosNotifications: Scenario = ({ data }) => {
   const name = 'tin boat club';
   const club = addCircle(data, {

@@ -76,7 +76,7 @@ function createContent(day: number, random: SeededRandom): PostContent {
  * Adds a circle with everybody in the town, and 900 posts that are older than all others. One person, Marlow, wrote 300
  * of them.
  */
-export function addDailyThings(data: Data) {
+export function addDailyCircle(data: Data) {
   const { id: directorId } = addSamplePerson(data, directorName, {
     fullName: 'Marlow Quist',
     bio: 'one thing a day since the lift broke',
