@@ -135,9 +135,9 @@ export function rightsIn(circle: Circle, personId: string): CircleRights {
   return createRights((name) => {
     if (name === 'canSendMsg' && circle.disabledOptions.has('Chatting')) return false;
     if (!name.startsWith('canManage')) return roles[0]?.[name] ?? false;
-    const hasAsModerator =
+    const isModeratorRight =
       member?.role === 'MODERATOR' && name !== 'canManageCircle' && name !== 'canManageRoles';
-    return hasAsModerator || roles.some((role) => role[name]);
+    return isModeratorRight || roles.some((role) => role[name]);
   });
 }
 

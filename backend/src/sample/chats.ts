@@ -28,8 +28,10 @@ export function addSampleChats(site: Site, sampleChats: SampleChat[]) {
       people,
       joinedAt: minutesAgo(site.data, lastMinutesAgo + 60 * 24 * 20),
     });
-    const lastAt = Date.parse(minutesAgo(site.data, lastMinutesAgo));
-    addMessagesLater(chat, countLines(lines), () => addSampleMessages(site, chat, people, lines, lastAt));
+    const lastMessageTime = Date.parse(minutesAgo(site.data, lastMinutesAgo));
+    addMessagesLater(chat, countLines(lines), () =>
+      addSampleMessages(site, chat, people, lines, lastMessageTime),
+    );
     for (const [i, participant] of [...chat.participants.values()].entries())
       participant.readUpTo = chat.lastMessageNumber - (i === 0 ? unread : 0);
   }
@@ -46,9 +48,11 @@ export function addCircleChatMessages(site: Site) {
     const firstAuthor = random.below(members.length);
     const authors = Array.from({ length: 6 }, (_, i) => members[(firstAuthor + i) % members.length]!);
     const lines = circleChatLines[circle.name];
-    const lastAt = Date.parse(minutesAgo(site.data, random.between(5, 3000)));
+    const lastMessageTime = Date.parse(minutesAgo(site.data, random.between(5, 3000)));
     if (lines)
-      addMessagesLater(chat, countLines(lines), () => addSampleMessages(site, chat, authors, lines, lastAt));
+      addMessagesLater(chat, countLines(lines), () =>
+        addSampleMessages(site, chat, authors, lines, lastMessageTime),
+      );
     for (const participant of chat.participants.values())
       participant.readUpTo = Math.max(
         0,

@@ -15,7 +15,7 @@ export function addSampleNotifications(data: Data) {
       .values()
       .find((circle) => circle.members.get(receiverId)?.role === 'DIRECTOR');
     const notifications: SampleNotification[] = data.follows
-      .sourcesOf(receiverId)
+      .getIncoming(receiverId)
       .map((fromId) => ({ fromId, action: 'follow' }));
     if (directedCircle) {
       const source = notificationPartyForCircle(directedCircle);

@@ -112,14 +112,14 @@ export const chats: Resolvers = {
         chatsOf(data, viewerId, cursor?.id).map((chat) => [chat, countOwnMessages(chat)]),
       );
       const searchText = search?.trim().toLowerCase() ?? '';
-      const startsWithSearch = (chat: Chat) =>
+      const prefixMatchScore = (chat: Chat) =>
         Number(nameOf(chat, context).toLowerCase().startsWith(searchText));
       return getChatPage(
         context,
         cursor,
         (chat) => maySendIn(data, chat, viewerId) && matchesSearch(context, chat, search),
         (a, b) =>
-          startsWithSearch(b) - startsWithSearch(a) ||
+          prefixMatchScore(b) - prefixMatchScore(a) ||
           ownMessageCounts.get(b)! - ownMessageCounts.get(a)! ||
           byLastMessage(a, b),
       );

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Chat } from '../../data/chats.ts';
 import type { LinkPreview, Message } from '../../data/messages.ts';
 import type { Services, Site } from '../../services.ts';
-import { describeOwnPage } from '../links/describeOwnPage.ts';
+import { describeAppPage } from '../links/describeAppPage.ts';
 import { publishMessage } from './deliverMessage.ts';
 
 /** Simulates the time for fetching a page. */
@@ -11,10 +11,10 @@ const loadingMilliseconds = 100;
 /** Creates a preview for each link to the app in a text. `loadPreview` then adds the page's title and picture. */
 export function createPreviews(content: string, { appUrl }: Site): LinkPreview[] {
   const links = content.match(/https?:\/\/[^\s<>"]+/g) ?? [];
-  const ownLinks = links
+  const appLinks = links
     .map((link) => link.replace(/[.,:;!?)]+$/, ''))
     .filter((link) => URL.parse(link)?.origin === appUrl);
-  return [...new Set(ownLinks)].map((url) => ({
+  return [...new Set(appLinks)].map((url) => ({
     id: randomUUID(),
     status: 'LOADING',
     linkMetaData: { title: '', description: '', imageUrl: '', host: new URL(url).host, url },
@@ -22,7 +22,7 @@ export function createPreviews(content: string, { appUrl }: Site): LinkPreview[]
 }
 
 export function loadPreview(preview: LinkPreview, site: Site, chat: Chat): LinkPreview {
-  const metaData = describeOwnPage(new URL(preview.linkMetaData.url), site.data, chat.circleId);
+  const metaData = describeAppPage(new URL(preview.linkMetaData.url), site.data, chat.circleId);
   if (!metaData) return { ...preview, status: 'ERROR' };
   return { ...preview, status: 'SUCCESS', linkMetaData: { ...preview.linkMetaData, ...metaData } };
 }

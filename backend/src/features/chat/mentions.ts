@@ -16,7 +16,7 @@ export const mentions: Resolvers = {
       const prefix = searchQuery?.toLowerCase() ?? '';
       const ids = meta?.chatID
         ? getReadableChat(context, meta.chatID).participants.keys()
-        : data.follows.targetsOf(viewerId);
+        : data.follows.getOutgoing(viewerId);
       const matchingPeople = [...ids]
         .flatMap((id) => data.people.get(id) ?? [])
         .filter(({ id, username }) => id !== viewerId && username.toLowerCase().startsWith(prefix));
@@ -28,7 +28,7 @@ export const mentions: Resolvers = {
     UserMention: {
       avatar: ({ profileImage }: Person, _, { absoluteUrl }) => absoluteUrl(profileImage),
       name: ({ username }: Person) => username,
-      followersCount: ({ id }: Person, _, { data }) => data.follows.countSourcesOf(id),
+      followersCount: ({ id }: Person, _, { data }) => data.follows.countIncoming(id),
       userType: () => 'OMBREL',
     },
   },

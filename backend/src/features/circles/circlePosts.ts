@@ -19,8 +19,8 @@ export function sortPosts(data: Data, posts: readonly Post[], sortingType: Sorti
   const newestFirst = posts.toReversed();
   if (sortingType === 'NEW') return newestFirst;
   const since = Date.parse(data.now()) - (trendingDays[sortingType] ?? Infinity) * 24 * 3600 * 1000;
-  const isRecent = ({ createdAt }: Post) => Number(Date.parse(createdAt) >= since);
-  return newestFirst.sort((a, b) => isRecent(b) - isRecent(a) || countLikes(b) - countLikes(a));
+  const recencyScore = ({ createdAt }: Post) => Number(Date.parse(createdAt) >= since);
+  return newestFirst.sort((a, b) => recencyScore(b) - recencyScore(a) || countLikes(b) - countLikes(a));
 }
 
 interface CirclePostsQuery {

@@ -5,7 +5,7 @@ import { requireFound, Refusal } from '../../refusal.ts';
 import { findFictionalPage } from '../../sample/webPages.ts';
 import type { Site } from '../../services.ts';
 import { describeHtml } from './describeHtml.ts';
-import { describeOwnPage } from './describeOwnPage.ts';
+import { describeAppPage } from './describeAppPage.ts';
 import { fetchPage } from './fetchPage.ts';
 
 /** Caches the latest previews by address, since publishing a post requests the preview of its link again. */
@@ -23,7 +23,7 @@ export function readLink(text: string): URL {
 
 async function fetchLinkMetaData(url: URL, { appUrl, data }: Site): Promise<LinkMetaData> {
   if (url.origin === appUrl)
-    return { url: url.href, host: url.host, ...requireFound(describeOwnPage(url, data), 'page') };
+    return { url: url.href, host: url.host, ...requireFound(describeAppPage(url, data), 'page') };
   const fictionalPage = findFictionalPage(url);
   if (fictionalPage) return fictionalPage;
   const page = await fetchPage(url);

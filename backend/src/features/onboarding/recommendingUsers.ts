@@ -10,7 +10,7 @@ export const recommendingUsers: Resolvers = {
         id !== viewerId && !data.follows.has(viewerId, id) && !isBlockedEitherWay(data, viewerId, id);
       const { people, follows } = data;
       return pageOf(
-        [...people.values()].sort((a, b) => follows.countSourcesOf(b.id) - follows.countSourcesOf(a.id)),
+        [...people.values()].sort((a, b) => follows.countIncoming(b.id) - follows.countIncoming(a.id)),
         cursor,
         isRecommended,
       );

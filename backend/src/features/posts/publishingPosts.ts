@@ -53,7 +53,7 @@ async function publish(input: PostInput, context: Context): Promise<Post> {
 }
 
 function notifyFollowers({ data, services, viewer }: Context, post: Post, message: string) {
-  for (const receiverId of data.follows.sourcesOf(viewer.id))
+  for (const receiverId of data.follows.getIncoming(viewer.id))
     if (canSeePost(data, post, receiverId))
       notify(services, {
         action: 'post',

@@ -15,7 +15,7 @@ export const follows: Resolvers = {
     getUserStats({ userID }: { userID: string }, context) {
       const { id } = getPerson(context, userID);
       const { follows } = context.data;
-      return { followers: follows.countSourcesOf(id), following: follows.targetsOf(id).length };
+      return { followers: follows.countIncoming(id), following: follows.getOutgoing(id).length };
     },
 
     changeFollowStatus({ userId, shouldFollow }: { userId: string; shouldFollow: boolean }, context) {

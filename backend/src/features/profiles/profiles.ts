@@ -9,7 +9,7 @@ const sharedFields = {
   coverImage: (person: Person, _: unknown, { absoluteUrl }: Context) => absoluteUrl(person.coverImage),
   shareLink: (person: Person, _: unknown, { services }: Context) =>
     `${services.appUrl}/u/${encodeURIComponent(person.username)}`,
-  followers: (person: Person, _: unknown, { data }: Context) => data.follows.countSourcesOf(person.id),
+  followers: (person: Person, _: unknown, { data }: Context) => data.follows.countIncoming(person.id),
 };
 
 export const profiles: Resolvers = {
@@ -20,7 +20,7 @@ export const profiles: Resolvers = {
     }),
     contentStatsForProfile({ userID }: { userID: string }, { data }) {
       const { id, likes, views } = requireFound(data.people.get(userID), 'user');
-      return { likes, views, followers: data.follows.countSourcesOf(id) };
+      return { likes, views, followers: data.follows.countIncoming(id) };
     },
   },
 

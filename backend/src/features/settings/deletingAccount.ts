@@ -13,8 +13,8 @@ function deleteAccount(data: Data, personId: string) {
   for (const circle of data.circles.values()) leaveCircle(data, circle, personId);
   for (const chat of data.chats.values()) leaveChat(chat, personId);
   for (const relation of [data.follows, data.blocks]) {
-    for (const id of relation.targetsOf(personId)) relation.set(personId, id, false);
-    for (const id of relation.sourcesOf(personId)) relation.set(id, personId, false);
+    for (const id of relation.getOutgoing(personId)) relation.set(personId, id, false);
+    for (const id of relation.getIncoming(personId)) relation.set(id, personId, false);
   }
   data.notifications = data.notifications.filter(
     ({ fromId, receiverId }) => fromId !== personId && receiverId !== personId,

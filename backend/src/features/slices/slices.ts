@@ -11,7 +11,7 @@ import { requireFound, Refusal } from '../../refusal.ts';
 const ranks = { OWNER: 0, DIRECTOR: 0, MODERATOR: 1, MEMBER: 2, PENDING: 2, NONE: 2 };
 type Role = keyof typeof ranks;
 
-function roleIn(data: Data, slice: Slice, personId: string): Role {
+function getSliceRole(data: Data, slice: Slice, personId: string): Role {
   const role = participantsOfSlice(data, slice).get(personId)?.role;
   if (role) return role === 'DIRECTOR' ? 'OWNER' : role;
   return slice.requests.has(personId) ? 'PENDING' : 'NONE';
@@ -47,7 +47,7 @@ export const slices: Resolvers = {
       const sortedMembers = [...ids]
         .map((id) => ({
           user: data.people.get(id)!,
-          role: roleIn(data, slice, id),
+          role: getSliceRole(data, slice, id),
           joinedAt: participants.get(id)?.joinedAt ?? slice.requests.get(id) ?? '',
         }))
         .sort((a, b) => ranks[a.role] - ranks[b.role] || a.user.username.localeCompare(b.user.username));
@@ -78,7 +78,7 @@ export const slices: Resolvers = {
       shareLink: ({ id }: Slice, _, { services }) => `${services.appUrl}/slice/${id}`,
       pendingJoinRequestsCount: (slice: Slice, _, { data, viewerId }) =>
         mayManageSlice(data, slice, viewerId) ? slice.requests.size : 0,
-      role: (slice: Slice, _, { data, viewerId }) => roleIn(data, slice, viewerId),
+      role: (slice: Slice, _, { data, viewerId }) => getSliceRole(data, slice, viewerId),
     },
   },
 };

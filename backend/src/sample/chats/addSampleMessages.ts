@@ -28,10 +28,16 @@ const defaultPause = 3;
  * "invites", "glitter"), "answers 2" for a reply to the message two lines above, "later 40" for a pause of 40 minutes
  * before the message, and reactions with the indexes of the people who reacted.
  */
-export function addSampleMessages(site: Site, chat: Chat, people: string[], lines: string, lastAt: number) {
+export function addSampleMessages(
+  site: Site,
+  chat: Chat,
+  people: string[],
+  lines: string,
+  lastMessageTime: number,
+) {
   const { data, appUrl } = site;
   const parsedLines = lines.trim().split('\n').map(parseLine);
-  let time = lastAt - parsedLines.slice(1).reduce((sum, { pause }) => sum + pause, 0) * 60_000;
+  let time = lastMessageTime - parsedLines.slice(1).reduce((sum, { pause }) => sum + pause, 0) * 60_000;
   for (const [i, { authorIndex, text, marks, pause }] of parsedLines.entries()) {
     if (i > 0) time += pause * 60_000;
     const id = chat.id.slice(0, 24) + chat.lastMessageNumber.toString(16).padStart(12, '0');

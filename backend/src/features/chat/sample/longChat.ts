@@ -23,11 +23,11 @@ export function addLongChat(site: Site) {
     joinedAt: daysAgo(site.data, 800),
   });
   for (const participant of chat.participants.values()) participant.readUpTo = messageCount;
-  const lastAt = Date.parse(minutesAgo(site.data, 130));
-  addMessagesLater(chat, messageCount, () => writeScenes(site, chat, lastAt));
+  const lastMessageTime = Date.parse(minutesAgo(site.data, 130));
+  addMessagesLater(chat, messageCount, () => writeScenes(site, chat, lastMessageTime));
 }
 
-function writeScenes(site: Site, chat: Chat, lastAt: number) {
+function writeScenes(site: Site, chat: Chat, lastMessageTime: number) {
   const random = new SeededRandom('kitchen table');
   const scenes = chooseScenes(random);
   for (const [i, scene] of scenes.entries()) {
@@ -35,7 +35,7 @@ function writeScenes(site: Site, chat: Chat, lastAt: number) {
     const cast = friends.map(() => remainingFriends.splice(random.below(remainingFriends.length), 1)[0]!);
     const people = cast.map(personId);
     const age = (1 - (i + 1) / scenes.length) * twoYears * random.between(0.9999, 1);
-    addSampleMessages(site, chat, people, replacePlaceholders(scene, cast, random), lastAt - age);
+    addSampleMessages(site, chat, people, replacePlaceholders(scene, cast, random), lastMessageTime - age);
   }
 }
 

@@ -5,7 +5,7 @@ import { personId } from '../../../sample/people.ts';
 import { sampleId } from '../../../sample/sampleId.ts';
 import type { Scenario } from '../../../sample/Scenario.ts';
 
-/** A circle for the developer menu's list of features, directed by Ann. Ben has a private slice in it. */
+/** Adds a circle for the developer menu's list of features. Ann directs it, and Ben has a private slice in it. */
 export const addCircleWithSlice: Scenario = ({ data }) => {
   const circle = addCircle(data, {
     id: '00000000-0000-4000-8000-000000000002',

@@ -6,7 +6,7 @@ import { pictureOf } from '../posts/posts.ts';
  * Describes the app's page of a circle or post for a link preview. `circleId` is the circle whose members can read the
  * link; without it, anybody can. Returns undefined if not all of these people may see the page.
  */
-export function describeOwnPage(
+export function describeAppPage(
   { pathname }: URL,
   data: Data,
   circleId = '',
