@@ -15,7 +15,7 @@ const collection = new CreateCollectionPresenter(stay);
 const roblox = new RobloxSheetPresenter(stay);
 
 test.each([
-  ['addCustomBLWords', words, () => (words.write('ketchup'), words.submit())],
+  ['addCustomBLWords', words, () => (words.setText('ketchup'), words.submit())],
   ['createCollection', collection, () => (collection.changeTitle('towers'), collection.create())],
   ['linkRobloxAccountSimplified', roblox, () => (roblox.type('builderman'), roblox.link())],
 ] as const)('closing the sheet while offline cancels %s', async (operation, sheet, send) => {

@@ -20,7 +20,7 @@ export const updateCircle = (circle: Circle, changes: CircleChanges) =>
         circleInput: circleInputOf({ ...currentValuesOf(circle), options: {}, ...changes }, circle.options),
       },
     ),
-    toNameFailure('UpdateCircleFailure', changes),
+    circleFailureOf('UpdateCircleFailure', changes),
   );
 
 /** The circle's current values, without empty ones. Pictures are left out: they stay unless new ones are sent. */
@@ -32,14 +32,14 @@ const currentValuesOf = ({
   visibility,
 }: Circle): CircleChanges =>
   Object.fromEntries(
-    Object.entries({ kind, name, description, rulesText, visibility }).filter(([, words]) => words !== ''),
+    Object.entries({ kind, name, description, rulesText, visibility }).filter(([, value]) => value !== ''),
   );
 
 /**
- * Sends only the given changes. Exception: `options` contains all known options, not only the changed ones, because a
+ * Sends only the given changes. Exception: `options` contains all options, not only the changed ones, because a
  * back end may replace the whole list. The language isn't sent: the back end has no field for it yet.
  */
-export const circleInputOf = (changes: CircleChanges, known: Circle['options']) => {
+export const circleInputOf = (changes: CircleChanges, allOptions: Circle['options']) => {
   const { name, description, rulesText, image, visibility, kind, picture, cover, group, options } = changes;
   return {
     ...{ name, description, rulesText, image, visibility, kind },
@@ -47,22 +47,29 @@ export const circleInputOf = (changes: CircleChanges, known: Circle['options']) 
     imageFile: picture && new Upload(picture),
     coverImageFile: cover && new Upload(cover),
     options:
-      options && known.map((option) => optionOf({ ...option, value: options[option.name] ?? option.value })),
+      options &&
+      allOptions.map((option) =>
+        omitEmptyDescription({ ...option, value: options[option.name] ?? option.value }),
+      ),
   };
 };
 
-const optionOf = ({ description, ...option }: Circle['options'][number]) =>
+const omitEmptyDescription = ({ description, ...option }: Circle['options'][number]) =>
   description ? { ...option, description } : option;
 
-const types = { AlreadyExists: 'circleNameTaken', InvalidArgument: 'circleNameTooLong' } as const;
+const nameFailureTypes = { AlreadyExists: 'circleNameTaken', InvalidArgument: 'circleNameTooLong' } as const;
 
 /** Converts a failure. A rejected name gets its own type, because the user can correct it. */
-export const toNameFailure =
+export const circleFailureOf =
   <Name extends string>(name: Name, changes: CircleChanges) =>
   (cause: GraphQLFailure) => {
     const code = extractGraphQLErrorCode(cause);
     const isAboutName =
       changes.name !== undefined && (code === 'AlreadyExists' || code === 'InvalidArgument');
-    const type = isAboutName ? types[code] : 'unknown';
-    return new OperationFailure<Name, (typeof types)[keyof typeof types]>(name, type, cause);
+    const type = isAboutName ? nameFailureTypes[code] : 'unknown';
+    return new OperationFailure<Name, (typeof nameFailureTypes)[keyof typeof nameFailureTypes]>(
+      name,
+      type,
+      cause,
+    );
   };

@@ -16,18 +16,20 @@ interface MembersRequest {
 }
 
 /** Profile fields that member lists don't load. `putMember` keeps their known values. */
-const leftOut = { createdAt: '', shareLink: '', coverImage: '' };
+const omittedProfileFields = { createdAt: '', shareLink: '', coverImage: '' };
 
 export const getCircleMembers = (request: MembersRequest) =>
   readMembers(
     { ...request, isBanned: false },
     `user { ${personFields} fullName bio ${relationFields} } roles { mainRoleId roles { roleId color } }`,
     (node) => {
-      const held = readObject(node, 'roles');
-      const mainRoleId = readText(held, 'mainRoleId');
-      const mainRole = readObjects(held, 'roles').find((role) => readText(role, 'roleId') === mainRoleId);
+      const memberRoles = readObject(node, 'roles');
+      const mainRoleId = readText(memberRoles, 'mainRoleId');
+      const mainRole = readObjects(memberRoles, 'roles').find(
+        (role) => readText(role, 'roleId') === mainRoleId,
+      );
       return {
-        user: parseFollowableUser({ ...leftOut, ...readObject(node, 'user') }),
+        user: parseFollowableUser({ ...omittedProfileFields, ...readObject(node, 'user') }),
         mainRoleColor: readText(mainRole, 'color'),
       };
     },
@@ -35,11 +37,11 @@ export const getCircleMembers = (request: MembersRequest) =>
 
 /** Users who are banned from a circle, temporarily or permanently. */
 export async function getBannedMembers(request: MembersRequest) {
-  const banned = { ...request, isBanned: true };
+  const bannedRequest = { ...request, isBanned: true };
   const [people, bans] = await Promise.all([
-    readMembers(banned, `user { ${personFields} }`, (node) => parsePerson(readObject(node, 'user'))),
+    readMembers(bannedRequest, `user { ${personFields} }`, (node) => parsePerson(readObject(node, 'user'))),
     // A separate request: if a back end doesn't know these fields, it rejects only this one.
-    readMembers(banned, 'user { id } bannedAt bannedTime', (node) => ({
+    readMembers(bannedRequest, 'user { id } bannedAt bannedTime', (node) => ({
       id: readText(readObject(node, 'user'), 'id'),
       bannedAt: Date.parse(readText(node, 'bannedAt')),
       hours: readInt(node, 'bannedTime'),

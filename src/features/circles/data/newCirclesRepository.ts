@@ -10,18 +10,18 @@ import {
   type Circle,
 } from '../domain/circle';
 import type { CircleChanges, CircleGroup } from '../domain/circleChanges';
-import { circleInputOf, toNameFailure } from './circleChangesRepository';
+import { circleInputOf, circleFailureOf } from './circleChangesRepository';
 
-export const createCircle = (wanted: CircleChanges, known: Circle['options']) =>
+export const createCircle = (values: CircleChanges, defaultOptions: Circle['options']) =>
   mapFailure(
     runGraphQLRequest(
       `mutation createCircle($circleInput: CirclesInput!) {
         createCircle(createCircleInput: { payload: $circleInput }) { ${circleFields} }
       }`,
       (data) => parseCircle(readObject(data, 'createCircle')),
-      { circleInput: circleInputOf(wanted, known) },
+      { circleInput: circleInputOf(values, defaultOptions) },
     ),
-    toNameFailure('CreateCircleFailure', wanted),
+    circleFailureOf('CreateCircleFailure', values),
   );
 
 /** The topics that a circle can have. */

@@ -23,7 +23,7 @@ export const createCircleCustomRole = (circleId: Id, role: CircleCustomRole) =>
         createCircleCustomRole(createCircleCustomRoleInput: $createCircleCustomRoleInput) { roleId }
       }`,
       (data): Id => readText(readObject(data, 'createCircleCustomRole'), 'roleId'),
-      { createCircleCustomRoleInput: { circleId, ...inputOf(role) } },
+      { createCircleCustomRoleInput: { circleId, ...roleInputOf(role) } },
     ),
     failureOf('CreateCircleRoleFailure'),
   );
@@ -35,12 +35,12 @@ export const updateCircleCustomRole = (circleId: Id, role: CircleCustomRole) =>
         updateCircleCustomRole(updateCircleCustomRoleInput: $updateCircleCustomRoleInput) { roleId }
       }`,
       (data): Id => readText(readObject(data, 'updateCircleCustomRole'), 'roleId'),
-      { updateCircleCustomRoleInput: { circleId, roleId: role.roleId, ...inputOf(role) } },
+      { updateCircleCustomRoleInput: { circleId, roleId: role.roleId, ...roleInputOf(role) } },
     ),
     failureOf('UpdateCircleRoleFailure'),
   );
 
-const inputOf = ({ originalName: name, color, emoji, permissions }: CircleCustomRole) => ({
+const roleInputOf = ({ originalName: name, color, emoji, permissions }: CircleCustomRole) => ({
   name,
   color,
   emoji,
@@ -56,13 +56,13 @@ export const deleteCircleCustomRole = (circleId: Id, roleId: Id) =>
     { roleId, circleId },
   );
 
-export interface RoleOfUser {
+export interface RoleAssignment {
   circleId: Id;
   roleId: Id;
   userId: Id;
 }
 
-export const addCustomRoleToUserInCircle = (given: RoleOfUser) =>
+export const addCustomRoleToUserInCircle = (assignment: RoleAssignment) =>
   runVoidMutation(
     'AssignUserRoleFailure',
     `mutation($circleId: String!, $roleId: String!, $userId: String!) {
@@ -70,10 +70,10 @@ export const addCustomRoleToUserInCircle = (given: RoleOfUser) =>
         addCustomRoleToUserInCircleInput: { circleId: $circleId, roleId: $roleId, userId: $userId }
       ) { success }
     }`,
-    { ...given },
+    { ...assignment },
   );
 
-export const deleteCustomRoleFromUserInCircle = (taken: RoleOfUser) =>
+export const deleteCustomRoleFromUserInCircle = (assignment: RoleAssignment) =>
   runVoidMutation(
     'UnAssignUserRoleFailure',
     `mutation($circleId: String!, $roleId: String!, $userId: String!) {
@@ -81,5 +81,5 @@ export const deleteCustomRoleFromUserInCircle = (taken: RoleOfUser) =>
         deleteCustomRoleFromUserInCircleInput: { circleId: $circleId, roleId: $roleId, userId: $userId }
       ) { success }
     }`,
-    { ...taken },
+    { ...assignment },
   );

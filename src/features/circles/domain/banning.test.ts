@@ -28,19 +28,19 @@ test.each([
 });
 
 test('banned users are listed even if the back end doesn’t know how long a ban lasts', async () => {
-  const banned = async () => {
+  const loadUsernamesAndHours = async () => {
     const page = await loadBannedMembers(circle.id, firstPage());
     return 'value' in page && page.value.items.map(({ person, hours }) => [person.username, hours]);
   };
-  expect(await banned()).toEqual([['ben', 72]]);
+  expect(await loadUsernamesAndHours()).toEqual([['ben', 72]]);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { ask } = EngineConnection.prototype;
-  vi.spyOn(EngineConnection.prototype, 'ask').mockImplementation(function (this: EngineConnection, ...asked) {
-    return asked[0].query.includes('bannedTime')
+  vi.spyOn(EngineConnection.prototype, 'ask').mockImplementation(function (this: EngineConnection, ...args) {
+    return args[0].query.includes('bannedTime')
       ? Promise.resolve({ kind: 'graphql', status: 200, messages: ['Cannot query field "bannedTime"'] })
-      : ask.apply(this, asked);
+      : ask.apply(this, args);
   });
-  expect(await banned()).toEqual([['ben', 0]]);
+  expect(await loadUsernamesAndHours()).toEqual([['ben', 0]]);
 
   // Without a known duration, an existing temporary ban must not be mistaken for the permanent one.
   controls.planResponse('banUserInCircle', { status: 500 });

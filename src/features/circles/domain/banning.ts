@@ -19,21 +19,25 @@ export const loadBannedMembers = (circleId: Id, cursor: CursorInput, searchQuery
 
 /** Bans a user permanently. Non-members can be banned too. */
 export async function banUser(circleId: Id, person: Pick<Person, 'id' | 'username'>) {
-  const banned = await checkAfterLostResponse(banUserInCircle(circleId, person.id), () =>
+  const result = await checkAfterLostResponse(banUserInCircle(circleId, person.id), () =>
     checkBan(circleId, person, true),
   );
-  if ('value' in banned) void loadCircle(circleId);
-  return banned;
+  if ('value' in result) void loadCircle(circleId);
+  return result;
 }
 
 export const unbanUser = (circleId: Id, person: Pick<Person, 'id' | 'username'>) =>
   checkAfterLostResponse(unbanUserInCircle(circleId, person.id), () => checkBan(circleId, person, false));
 
-async function checkBan(circleId: Id, { id, username }: Pick<Person, 'id' | 'username'>, isWanted: boolean) {
-  const found = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
+async function checkBan(
+  circleId: Id,
+  { id, username }: Pick<Person, 'id' | 'username'>,
+  shouldBeBanned: boolean,
+) {
+  const bannedMembers = successOrNull(await loadBannedMembers(circleId, firstPage(50), username));
   // Only a permanent ban counts as done, not an earlier temporary one. If the duration is unknown, `bannedAt` is 0.
-  const isBanned = found?.items.some(
-    ({ person, hours, bannedAt }) => person.id === id && (!isWanted || (hours === 0 && bannedAt > 0)),
+  const isBanned = bannedMembers?.items.some(
+    ({ person, hours, bannedAt }) => person.id === id && (!shouldBeBanned || (hours === 0 && bannedAt > 0)),
   );
-  return isBanned === isWanted ? success(id) : undefined;
+  return isBanned === shouldBeBanned ? success(id) : undefined;
 }

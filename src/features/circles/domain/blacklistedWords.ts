@@ -12,17 +12,17 @@ import {
 export { getBlacklistedWords } from '../data/blacklistedWordsRepository';
 
 /** Splits a comma-separated text into words. */
-export const wordsIn = (text: string): readonly string[] =>
+export const splitWords = (text: string): readonly string[] =>
   text
     .split(',')
     .map((word) => word.trim())
     .filter((word) => word !== '');
 
 export const addBlacklistedWords = (circleId: Id, words: readonly string[]) =>
-  checkAfterLostResponse(addCustomBLWords(circleId, words), () => find(circleId, words, true));
+  checkAfterLostResponse(addCustomBLWords(circleId, words), () => checkWords(circleId, words, true));
 
 export const removeBlacklistedWord = (circleId: Id, word: string) =>
-  checkAfterLostResponse(removeCustomBLWords(circleId, [word]), () => find(circleId, [word], false));
+  checkAfterLostResponse(removeCustomBLWords(circleId, [word]), () => checkWords(circleId, [word], false));
 
 /** Adds the new words before removing the old one, so that a failure loses none. */
 export async function replaceBlacklistedWord(
@@ -30,18 +30,18 @@ export async function replaceBlacklistedWord(
   word: string,
   words: readonly string[],
 ): Promise<Result<OperationFailure, void>> {
-  const added = await addBlacklistedWords(circleId, words);
-  const stays = words.some((other) => isSame(other, word));
-  return 'failure' in added || stays ? added : removeBlacklistedWord(circleId, word);
+  const addResult = await addBlacklistedWords(circleId, words);
+  const isKept = words.some((other) => isSameWord(other, word));
+  return 'failure' in addResult || isKept ? addResult : removeBlacklistedWord(circleId, word);
 }
 
-const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+const isSameWord = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Returns a success if all words are on the blacklist, or none of them if `shouldExist` is false. */
-async function find(circleId: Id, words: readonly string[], shouldExist: boolean) {
+/** Returns a success if all words are on the blacklist, or none of them if `shouldBeListed` is false. */
+async function checkWords(circleId: Id, words: readonly string[], shouldBeListed: boolean) {
   const pages = await Promise.all(words.map((word) => getBlacklistedWords(circleId, word, firstPage(100))));
   const isDone = pages.every(
-    (page, i) => successOrNull(page)?.items.some((word) => isSame(word, words[i]!)) === shouldExist,
+    (page, i) => successOrNull(page)?.items.some((word) => isSameWord(word, words[i]!)) === shouldBeListed,
   );
   return isDone ? success(undefined) : undefined;
 }

@@ -20,12 +20,14 @@ test('changing one option also sends all other values, in their latest version',
   const { options } = locate(CircleStore).get(circle.id)!;
   Object.assign(circle, { name: 'Street Food', description: 'newer', rulesText: '' });
   expect(await changeCircle(circle.id, { options: { Comments: false } })).toHaveProperty('value');
-  const wanted = options.map((option) => (option.name === 'Comments' ? { ...option, value: false } : option));
+  const expectedOptions = options.map((option) =>
+    option.name === 'Comments' ? { ...option, value: false } : option,
+  );
   expect(controls.requests.of('updateCircle')[0]?.variables).toEqual({
     circleId: circle.id,
     circleInput: {
       ...{ name: 'Street Food', description: 'newer', kind: 'DIRECTOR', visibility: 'OPENED' },
-      options: wanted,
+      options: expectedOptions,
     },
   });
   expect([[...circle.disabledOptions], circle.description]).toEqual([['Comments'], 'newer']);
@@ -33,13 +35,13 @@ test('changing one option also sends all other values, in their latest version',
 
 test('a change made while another one is in flight doesn’t overwrite it', async () => {
   circle.rulesText = 'be kind';
-  const slow = controls.planResponse('updateCircle', { hold: true });
+  const response = controls.planResponse('updateCircle', { hold: true });
   const first = changeCircle(circle.id, { description: 'all about fries' });
-  await slow.arrived;
+  await response.arrived;
   const second = changeCircle(circle.id, { rulesText: 'no ketchup' });
   // Long enough for the second change to arrive first, if it didn't wait.
   await delay(100);
-  slow.release();
-  for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');
+  response.release();
+  for (const result of await Promise.all([first, second])) expect(result).toHaveProperty('value');
   expect(circle).toMatchObject({ description: 'all about fries', rulesText: 'no ketchup' });
 });

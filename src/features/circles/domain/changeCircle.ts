@@ -14,9 +14,9 @@ import { isChanged, type CircleChanges } from './circleChanges';
 import { putCircle } from './CircleStore';
 
 /**
- * Saves changes to a circle, then shows them on every page. Fails if another user has changed the same text since it
- * was `seen`. Every update sends all text fields, so parallel updates would overwrite each other. They run one at a
- * time.
+ * Saves changes to a circle, then shows them on every page. Fails if another user has changed the same text since the
+ * user started to edit it (`changes.seen`). Every update sends all text fields, so parallel updates would overwrite
+ * each other. They run one at a time.
  */
 export const changeCircle = (circleId: Id, changes: CircleChanges) =>
   runSeriallyByName(`circle ${circleId}`, () => change(circleId, changes));
@@ -24,30 +24,30 @@ export const changeCircle = (circleId: Id, changes: CircleChanges) =>
 async function change(circleId: Id, changes: CircleChanges): Promise<Result<OperationFailure, Id>> {
   // The update also sends the unchanged fields, so get their latest values first.
   const requestedAt = nextLogicalTime();
-  const read = await getCircle(circleId);
-  if ('failure' in read) return read;
-  const before = read.value;
+  const latest = await getCircle(circleId);
+  if ('failure' in latest) return latest;
+  const before = latest.value;
   const { seen } = changes;
-  const isSuperseded = (text: 'description' | 'rulesText') =>
+  const wasChangedByOthers = (text: 'description' | 'rulesText') =>
     seen && ![undefined, before[text]].includes(changes[text]) && before[text] !== seen[text];
-  if (isSuperseded('description') || isSuperseded('rulesText')) {
+  if (wasChangedByOthers('description') || wasChangedByOthers('rulesText')) {
     putCircle(before, requestedAt);
     return failed(new OperationFailure('UpdateCircleFailure', 'changedMeanwhile'));
   }
-  const changed = checkAfterLostResponse(updateCircle(before, changes), async () => {
-    const now = successOrNull(await getCircle(circleId));
-    return now && isDone(now, changes, before) ? success(now) : undefined;
+  const result = checkAfterLostResponse(updateCircle(before, changes), async () => {
+    const latestCircle = successOrNull(await getCircle(circleId));
+    return latestCircle && isSaved(latestCircle, changes, before) ? success(latestCircle) : undefined;
   });
   // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
-  return mapSuccess(changed, (circle) => putCircle(circle, nextLogicalTime()));
+  return mapSuccess(result, (circle) => putCircle(circle, nextLogicalTime()));
 }
 
 /** Whether the changes were saved. For a picture, only its new address shows this. */
-function isDone(now: Circle, { picture, cover, ...others }: CircleChanges, before: Circle) {
+function isSaved(latestCircle: Circle, { picture, cover, ...others }: CircleChanges, before: Circle) {
   return (
-    !isChanged(now, others) &&
-    (!picture || now.imageFile !== before.imageFile) &&
-    (!cover || now.coverImageFile !== before.coverImageFile)
+    !isChanged(latestCircle, others) &&
+    (!picture || latestCircle.imageFile !== before.imageFile) &&
+    (!cover || latestCircle.coverImageFile !== before.coverImageFile)
   );
 }
 

@@ -14,7 +14,7 @@ import {
   deleteCustomRoleFromUserInCircle,
   getCircleCustomRoles,
   updateCircleCustomRole,
-  type RoleOfUser,
+  type RoleAssignment,
 } from '../data/rolesRepository';
 import { withChanges, type CircleCustomRole, type RoleChanges } from './circleRoles';
 import { loadCircle } from './loadCircles';
@@ -33,55 +33,62 @@ export class RoleSaveCounter extends ObservableStore<number> {
 /** Creates the role if it has no id yet; otherwise updates it. */
 export async function saveRole(
   circleId: Id,
-  known: CircleCustomRole,
+  initialRole: CircleCustomRole,
   changes: RoleChanges,
 ): Promise<Result<OperationFailure, void>> {
-  const isNew = known.roleId === '';
+  const isNew = initialRole.roleId === '';
   // A role is saved as a whole. Apply the changes to its latest version, so that changes by other users are kept.
   const latest = await getCircleCustomRoles(circleId);
   if ('failure' in latest) return latest;
-  const role = withChanges(latest.value.find(({ roleId }) => roleId === known.roleId) ?? known, changes);
-  const valuesOf = ({ name, emoji, color, permissions }: CircleCustomRole) => [
+  const role = withChanges(
+    latest.value.find(({ roleId }) => roleId === initialRole.roleId) ?? initialRole,
+    changes,
+  );
+  const getComparableValues = ({ name, emoji, color, permissions }: CircleCustomRole) => [
     name.toLowerCase(),
     emoji,
     color,
     permissions,
   ];
-  const findIn = (roles: readonly CircleCustomRole[] | null) => {
+  const findSavedRole = (roles: readonly CircleCustomRole[] | null) => {
     const saved = roles?.find(
-      (other) => (isNew || other.roleId === role.roleId) && isEqual(valuesOf(other), valuesOf(role)),
+      (other) =>
+        (isNew || other.roleId === role.roleId) &&
+        isEqual(getComparableValues(other), getComparableValues(role)),
     );
     return saved && success(saved.roleId);
   };
   const save = async (): Promise<Result<OperationFailure, Id>> =>
     // If the app closed before an earlier response arrived, the role may already exist: don't create a duplicate.
     isNew
-      ? (findIn(latest.value) ?? createCircleCustomRole(circleId, role))
+      ? (findSavedRole(latest.value) ?? createCircleCustomRole(circleId, role))
       : updateCircleCustomRole(circleId, role);
-  const found = checkAfterLostResponse(save(), async () =>
-    findIn(successOrNull(await getCircleCustomRoles(circleId))),
+  const result = checkAfterLostResponse(save(), async () =>
+    findSavedRole(successOrNull(await getCircleCustomRoles(circleId))),
   );
-  return mapSuccess(found, () => locate(RoleSaveCounter).publish(locate(RoleSaveCounter).value + 1));
+  return mapSuccess(result, () => locate(RoleSaveCounter).publish(locate(RoleSaveCounter).value + 1));
 }
 
 export const deleteRole = (circleId: Id, roleId: Id) =>
   checkAfterLostResponse(ignoreAlreadyDeleted(deleteCircleCustomRole(circleId, roleId)), async () => {
-    const left = successOrNull(await getCircleCustomRoles(circleId));
-    return left && !left.some((role) => role.roleId === roleId) ? success(undefined) : undefined;
+    const remainingRoles = successOrNull(await getCircleCustomRoles(circleId));
+    return remainingRoles && !remainingRoles.some((role) => role.roleId === roleId)
+      ? success(undefined)
+      : undefined;
   });
 
 /** Assigns a role to a member, or removes it. */
 export function setMemberRole(circleId: Id, userId: Id, roleId: Id, isAssigned: boolean) {
-  const change: (charge: RoleOfUser) => Promise<Result<OperationFailure, void>> = isAssigned
+  const change: (assignment: RoleAssignment) => Promise<Result<OperationFailure, void>> = isAssigned
     ? addCustomRoleToUserInCircle
     : deleteCustomRoleFromUserInCircle;
-  const changed = checkAfterLostResponse(change({ circleId, roleId, userId }), async () => {
-    const held = successOrNull(await getMemberRoles(circleId, userId))?.roles;
-    return held && held.some((role) => role.roleId === roleId) === isAssigned
+  const result = checkAfterLostResponse(change({ circleId, roleId, userId }), async () => {
+    const memberRoles = successOrNull(await getMemberRoles(circleId, userId))?.roles;
+    return memberRoles && memberRoles.some((role) => role.roleId === roleId) === isAssigned
       ? success(undefined)
       : undefined;
   });
-  return mapSuccess(changed, () => {
+  return mapSuccess(result, () => {
     // The signed-in user's own rights have changed.
     if (userId === locate(UserStore).value.user.id) void loadCircle(circleId);
   });

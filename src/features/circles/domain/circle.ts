@@ -20,7 +20,7 @@ import {
 const governanceKinds = ['DIRECTOR', 'DEMOCRATIC'] as const;
 const memberRoles = ['NONE', 'MEMBER', 'MODERATOR', 'DIRECTOR'] as const;
 const visibilities = ['OPENED', 'CLOSED', 'PRIVATE'] as const;
-/** Options that a circle's director can switch on and off. ThoughtPosts are text posts. */
+/** The options that this version of the app knows. ThoughtPosts are text posts. */
 const configTypes = [
   'Chatting',
   'Comments',

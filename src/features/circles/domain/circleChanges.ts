@@ -33,23 +33,27 @@ export interface CircleChanges {
 export function withoutUnchanged(circle: Circle, changes: CircleChanges): CircleChanges {
   const { options = {} } = changes;
   const name = changes.name?.trim();
-  const switched = circle.options.filter((option) => (options[option.name] ?? option.value) !== option.value);
-  const wanted = {
+  const changedOptions = circle.options.filter(
+    (option) => (options[option.name] ?? option.value) !== option.value,
+  );
+  const normalizedChanges = {
     ...changes,
     seen: undefined,
     name: name === circle.name || name === circle.originalName ? undefined : name,
     options:
-      switched.length > 0
-        ? Object.fromEntries(switched.map(({ name: of, value }) => [of, !value]))
+      changedOptions.length > 0
+        ? Object.fromEntries(changedOptions.map(({ name: optionName, value }) => [optionName, !value]))
         : undefined,
   };
   // An uploaded picture hides the emoji, so choosing that emoji again is a change.
-  const shown: Readonly<Record<string, unknown>> = {
+  const currentValues: Readonly<Record<string, unknown>> = {
     ...circle,
     image: circle.imageFile === '' && circle.image,
   };
   return Object.fromEntries(
-    Object.entries(wanted).filter(([key, value]) => value !== undefined && value !== shown[key]),
+    Object.entries(normalizedChanges).filter(
+      ([key, value]) => value !== undefined && value !== currentValues[key],
+    ),
   );
 }
 

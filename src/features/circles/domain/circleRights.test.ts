@@ -2,16 +2,20 @@ import { expect, test } from 'vitest';
 import { parseCircle } from './circle';
 import { mayChat, mayComment, mayPost } from './circleRights';
 
-const off = (...names: string[]) => names.map((name) => ({ name, value: false }));
+const switchedOff = (...names: string[]) => names.map((name) => ({ name, value: false }));
 
 test.each([
   ['a member', {}, true],
-  ['a member, with both switched off,', { options: off('Comments', 'PollPosts') }, false],
-  ['a director, with both switched off,', { options: off('Comments', 'PollPosts'), role: 'DIRECTOR' }, true],
-  ['a member, with other options switched off,', { options: off('Chatting', 'LinkPosts') }, true],
-])('%s may comment and post a poll: %s', (_, circle, allowed) => {
+  ['a member, with both switched off,', { options: switchedOff('Comments', 'PollPosts') }, false],
+  [
+    'a director, with both switched off,',
+    { options: switchedOff('Comments', 'PollPosts'), role: 'DIRECTOR' },
+    true,
+  ],
+  ['a member, with other options switched off,', { options: switchedOff('Chatting', 'LinkPosts') }, true],
+])('%s may comment and post a poll: %s', (_, circle, isAllowed) => {
   const parsed = parseCircle({ id: 'c', role: 'MEMBER', ...circle });
-  expect([mayComment(parsed), mayPost(parsed, 'POLL')]).toEqual([allowed, allowed]);
+  expect([mayComment(parsed), mayPost(parsed, 'POLL')]).toEqual([isAllowed, isAllowed]);
 });
 
 test('without the right to post, a member may not post text', () =>
@@ -25,4 +29,4 @@ test.each([
   ['a member without the right', circleWith({}), false],
   ['a member whose custom role forbids it', circleWith({ canSendMsg: true }, 'MEMBER', {}), false],
   ['a director whose custom role forbids it', circleWith({ canSendMsg: true }, 'DIRECTOR', {}), true],
-])('%s may write in the chat: %s', (_, circle, allowed) => expect(mayChat(circle)).toBe(allowed));
+])('%s may write in the chat: %s', (_, circle, isAllowed) => expect(mayChat(circle)).toBe(isAllowed));

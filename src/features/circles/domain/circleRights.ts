@@ -29,8 +29,8 @@ export const mayPostSomething = (circle: MaybeCircle) => postKinds.some((kind) =
 export function mayChat(circle: MaybeCircle): boolean {
   if (!circle) return true;
   const { role, roles, permissions } = circle;
-  const roleAllows = role === 'DIRECTOR' || (roles.roles[0]?.permissions.canSendMsg ?? true);
-  return roleAllows && permissions.canSendMsg;
+  const isAllowedByRole = role === 'DIRECTOR' || (roles.roles[0]?.permissions.canSendMsg ?? true);
+  return isAllowedByRole && permissions.canSendMsg;
 }
 
 /** Users who opened the circle's chat through a link without joining can only read. */

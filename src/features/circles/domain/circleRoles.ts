@@ -49,9 +49,12 @@ export const withChanges = (role: CircleCustomRole, changes: RoleChanges): Circl
 
 /** Returns only the changes that differ from the role's current values. */
 export function withoutUnchangedValues(role: CircleCustomRole, changes: RoleChanges): RoleChanges {
-  const { permissions = {}, ...looks } = changes;
-  const rights = omitUnchanged(role.permissions, permissions);
-  return { ...omitUnchanged(role, looks), ...(hasDefinedValue(rights) && { permissions: rights }) };
+  const { permissions = {}, ...otherChanges } = changes;
+  const changedPermissions = omitUnchanged(role.permissions, permissions);
+  return {
+    ...omitUnchanged(role, otherChanges),
+    ...(hasDefinedValue(changedPermissions) && { permissions: changedPermissions }),
+  };
 }
 
 /** The default values of a new role. */
@@ -68,7 +71,7 @@ export const newRole: CircleCustomRole = {
   meta: { configurable: false, deletable: false, assignable: false },
 };
 
-/** The custom roles that a member holds, and the circle's other ones. */
+/** The custom roles that a member has (`roles`), and the circle's other ones (`unassigned`). */
 export interface CircleMemberRoles {
   readonly roles: readonly CircleCustomRole[];
   readonly mainRoleId: Id;

@@ -6,10 +6,12 @@ import { configureDiscordWebhook, getDiscordConfig, revokeDiscordWebhook } from 
 export { getDiscordConfig } from '../data/discordRepository';
 
 export const connectDiscord = (circleId: Id, webhookUrl: string) =>
-  checkAfterLostResponse(configureDiscordWebhook(circleId, webhookUrl), () => findConnection(circleId, true));
+  checkAfterLostResponse(configureDiscordWebhook(circleId, webhookUrl), () =>
+    checkConnection(circleId, true),
+  );
 
-export const revokeDiscord = (circleId: Id) =>
-  checkAfterLostResponse(revokeDiscordWebhook(circleId), () => findConnection(circleId, false));
+export const disconnectDiscord = (circleId: Id) =>
+  checkAfterLostResponse(revokeDiscordWebhook(circleId), () => checkConnection(circleId, false));
 
-const findConnection = async (circleId: Id, wanted: boolean) =>
-  successOrNull(await getDiscordConfig(circleId)) === wanted ? success(undefined) : undefined;
+const checkConnection = async (circleId: Id, shouldBeConnected: boolean) =>
+  successOrNull(await getDiscordConfig(circleId)) === shouldBeConnected ? success(undefined) : undefined;

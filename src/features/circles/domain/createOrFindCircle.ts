@@ -9,22 +9,27 @@ import { putCircle } from './CircleStore';
 
 /**
  * Creates a circle and returns its id. If the user sends the same circle again, for example after a reload, returns the
- * existing one instead of failing. `known` are the options of a new circle, with their default values.
+ * existing one instead of failing. `defaultOptions` are the options of a new circle, with their default values.
  */
-export async function createOrFindCircle(wanted: CircleChanges, known: Circle['options']) {
-  // Keyboards add a space after a word. The back end removes it, so `find` has to compare without it.
-  const name = wanted.name?.trim() ?? '';
-  const description = wanted.description?.trim();
-  const { image, visibility, options } = wanted;
-  const find = async () => {
-    const named = successOrNull(await getCircleByName(name));
+export async function createOrFindCircle(values: CircleChanges, defaultOptions: Circle['options']) {
+  // Keyboards add a space after a word. The back end removes it, so the existing circle is searched without it.
+  const name = values.name?.trim() ?? '';
+  const description = values.description?.trim();
+  const { image, visibility, options } = values;
+  const findExistingCircle = async () => {
+    const existingCircle = successOrNull(await getCircleByName(name));
     // The name may belong to another user's circle.
-    const isOwn = named?.role === 'DIRECTOR' && named.membersCount === 1;
-    return isOwn && !isChanged(named, { description, image, visibility, options })
-      ? success(named)
+    const isOwn = existingCircle?.role === 'DIRECTOR' && existingCircle.membersCount === 1;
+    return isOwn && !isChanged(existingCircle, { description, image, visibility, options })
+      ? success(existingCircle)
       : undefined;
   };
-  const made = await checkAfterLostResponse(createCircle({ ...wanted, name, description }, known), find);
-  const isTaken = 'failure' in made && made.failure.type === 'circleNameTaken';
-  return mapSuccess((isTaken && (await find())) || made, (circle) => putCircle(circle, nextLogicalTime()));
+  const result = await checkAfterLostResponse(
+    createCircle({ ...values, name, description }, defaultOptions),
+    findExistingCircle,
+  );
+  const isNameTaken = 'failure' in result && result.failure.type === 'circleNameTaken';
+  return mapSuccess((isNameTaken && (await findExistingCircle())) || result, (circle) =>
+    putCircle(circle, nextLogicalTime()),
+  );
 }

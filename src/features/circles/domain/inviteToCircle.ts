@@ -18,10 +18,10 @@ export async function inviteToCircle(circleId: Id, userId: Id) {
   const storage = new StoredFields<{ requestId?: Id; sentAt?: number }>(
     `recent invitation of ${userId} to ${circleId}`,
   );
-  const { requestId: last, sentAt = 0 } = storage.read();
-  const requestId = (Date.now() - sentAt < retryWindow && last) || newRequestId();
+  const { requestId: lastRequestId, sentAt = 0 } = storage.read();
+  const requestId = (Date.now() - sentAt < retryWindow && lastRequestId) || newRequestId();
   storage.save({ requestId, sentAt: Date.now() });
-  const answer = await inviteUsersToCircle(circleId, [userId], requestId);
-  if ('value' in answer || !isOutcomeUnknown(answer.failure)) storage.clear();
-  return answer;
+  const result = await inviteUsersToCircle(circleId, [userId], requestId);
+  if ('value' in result || !isOutcomeUnknown(result.failure)) storage.clear();
+  return result;
 }

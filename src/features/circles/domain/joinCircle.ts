@@ -13,15 +13,15 @@ import { withMembership } from './withMembership';
  */
 export async function joinCircle(circleId: Id) {
   const circles = locate(CircleStore);
-  const joined = await circles.update(circleId, 'joined', {
+  const result = await circles.update(circleId, 'joined', {
     apply: (circle) => withMembership(circle, true),
     send: () => joinCircles([circleId]),
     waitForResponse: circles.get(circleId)?.visibility === 'PRIVATE',
   });
-  if (successOrNull(joined) === 'fulfilled') {
+  if (successOrNull(result) === 'fulfilled') {
     trackCircleEvent('Circle Joined', circles.get(circleId) ?? { id: circleId });
     // Load the new member's role and rights. If this fails, the user has joined anyway.
     await loadCircle(circleId);
   }
-  return joined;
+  return result;
 }

@@ -10,15 +10,15 @@ import { withMembership } from './withMembership';
 /** Leaves a circle. This shows only once the back end has confirmed it. */
 export async function leaveCircle(circleId: Id) {
   const circles = locate(CircleStore);
-  const left = await circles.update(circleId, 'joined', {
+  const result = await circles.update(circleId, 'joined', {
     apply: (circle) => withMembership(circle, false),
     send: () => leaveCircles([circleId]),
     waitForResponse: true,
   });
-  if (successOrNull(left) === 'fulfilled') {
+  if (successOrNull(result) === 'fulfilled') {
     dropChat(circles.get(circleId)?.chatId ?? '');
     // The user's role and rights have changed too.
     void loadCircle(circleId);
   }
-  return left;
+  return result;
 }

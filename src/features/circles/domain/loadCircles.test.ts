@@ -11,8 +11,8 @@ import { loadLastViewedCircles, loadMyCircles } from './loadCircles';
 test('loading a list of circles returns their ids and puts the circles into the store', async () => {
   const { controls } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const mine = await loadMyCircles(firstPage());
-  const id = 'value' in mine ? mine.value.items[0]! : '';
+  const page = await loadMyCircles(firstPage());
+  const id = 'value' in page ? page.value.items[0]! : '';
   expect(locate(CircleStore).get(id)).toMatchObject({ name: 'street food', role: 'DIRECTOR', iJoined: true });
   await controls.runAs('ann', 'mutation($id: ID!) { viewCircle(circleId: $id) { success } }', { id });
   expect(await loadLastViewedCircles(firstPage(3))).toMatchObject({ value: { items: [id] } });

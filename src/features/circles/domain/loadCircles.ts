@@ -24,11 +24,14 @@ export const loadCirclesToPostIn = (search: string, cursor: CursorInput) =>
   loadIntoStore(
     () => repository.getRecommendedCircles('CreatingPost', search, cursor),
     ({ recommended, postedTo }, requestedAt) => {
-      const [last] = search === '' ? postedTo.items : [];
-      const others = recommended.items.filter(({ id }) => id !== last?.id);
-      const items = last && cursor.id === '' ? [last, ...others] : others;
+      const [lastPostedTo] = search === '' ? postedTo.items : [];
+      const others = recommended.items.filter(({ id }) => id !== lastPostedTo?.id);
+      const items = lastPostedTo && cursor.id === '' ? [lastPostedTo, ...others] : others;
       for (const circle of items) putCircle(circle, requestedAt);
-      return { ...recommended, items: items.map((circle) => ({ ...circle, isRecent: circle === last })) };
+      return {
+        ...recommended,
+        items: items.map((circle) => ({ ...circle, isRecent: circle === lastPostedTo })),
+      };
     },
   );
 

@@ -6,8 +6,8 @@ test.each([
   [' PERSIANGREEN ', 'persianGreen'],
   ['blue', 'strawberry'],
   ['', 'strawberry'],
-])('a role with the stored color "%s" is shown in %s', (stored, color) => {
-  expect(roleColorByName(stored)).toBe(color);
+])('a role with the stored color "%s" is shown in %s', (storedName, color) => {
+  expect(roleColorByName(storedName)).toBe(color);
 });
 
 test('a member’s name is black if the main role has no color', () => {

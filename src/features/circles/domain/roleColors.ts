@@ -27,9 +27,9 @@ export type RoleColor = keyof typeof roleColors;
 
 /** Ignores case. Returns strawberry for unknown names and for roles without a color. */
 export function roleColorByName(name: string): RoleColor {
-  const wanted = name.trim().toLowerCase();
+  const normalizedName = name.trim().toLowerCase();
   const names = Object.keys(roleColors) as RoleColor[];
-  return names.find((each) => each.toLowerCase() === wanted) ?? 'strawberry';
+  return names.find((colorName) => colorName.toLowerCase() === normalizedName) ?? 'strawberry';
 }
 
 /** The text color of a role. */

@@ -28,7 +28,7 @@ function CircleShareLinkView({ circleId, onFinish }: { circleId: Id; onFinish: (
       image="assets/images/congrats.webp"
       title={texts.congrats}
       text={texts.newCircleCreated}
-      more={<CircleLinkRow link={shareLink} />}
+      extraContent={<CircleLinkRow link={shareLink} />}
       button={texts.awesome}
       onTap={onFinish}
     >

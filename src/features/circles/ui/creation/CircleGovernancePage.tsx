@@ -22,7 +22,7 @@ export default function CircleGovernancePage(circle: CreatedCircle) {
       title={texts.howAreCirclesGoverned}
       text={texts.directorMakesRules}
       button={texts.continueLabel}
-      isBusy={isSaving}
+      isLoading={isSaving}
       onTap={() => void presenter.save()}
     >
       <OmbrelText variant="medium18">{texts.whoMakesDecisions}</OmbrelText>

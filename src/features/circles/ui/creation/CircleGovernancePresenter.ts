@@ -13,9 +13,9 @@ export class CircleGovernancePresenter extends CircleFormPresenter {
 
   readonly save = async () => {
     const { kind = 'DIRECTOR' } = this.viewModel.changes;
-    const here = frontPageKey();
-    const answer = await this.saveBy(() => changeCircle(this.#circle.circleId, { kind }));
-    if (!answer || 'failure' in answer || this.isClosed || frontPageKey() !== here) return;
+    const pageKey = frontPageKey();
+    const result = await this.saveCircle(() => changeCircle(this.#circle.circleId, { kind }));
+    if (!result || 'failure' in result || this.isClosed || frontPageKey() !== pageKey) return;
     void openPage('SeedsTutorial', this.#circle);
   };
 }

@@ -27,11 +27,11 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
   const texts = useStrings();
   const { top } = useSafeAreaInsets();
   // A phone in landscape mode has no room for the circle's picture.
-  const hasRoomAbove = useWindowDimensions().height > 500 && !isAllowed(access);
+  const showsAvatar = useWindowDimensions().height > 500 && !isAllowed(access);
   return (
     <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
-      {hasRoomAbove && circle && (
-        <View style={styles.face}>
+      {showsAvatar && circle && (
+        <View style={styles.avatar}>
           <OmbrelImageOrEmojiAvatar
             {...circleAvatarProps(circle)}
             size={120}
@@ -40,7 +40,7 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
           />
         </View>
       )}
-      <View style={[styles.panel, isAllowed(access) && styles.filled]}>
+      <View style={[styles.panel, isAllowed(access) && styles.fillsHeight]}>
         <ContactsToInvite contacts={presenter.contacts}>
           <SheetText title={texts.congrats} text={texts.newCircleCreated} />
           <ShareTargetsRow onShare={() => void shareOrCopy(circle?.shareLink ?? '')} />
@@ -49,7 +49,7 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
           </OmbrelText>
         </ContactsToInvite>
       </View>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <BottomActionButton title={texts.awesome} onTap={onFinish} />
       </View>
     </AboveKeyboard>
@@ -58,7 +58,7 @@ export function CircleInviteContactsView({ circleId, onFinish }: { circleId: Id;
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.blue[200] },
-  face: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  avatar: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   panel: {
     ...readingColumn,
     flexShrink: 1,
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: colors.grey[100],
   },
-  filled: { flex: 1 },
-  foot: { ...readingColumn, backgroundColor: colors.grey[100] },
+  fillsHeight: { flex: 1 },
+  footer: { ...readingColumn, backgroundColor: colors.grey[100] },
 });

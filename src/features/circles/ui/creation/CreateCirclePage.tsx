@@ -36,17 +36,17 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
         <BottomActionButton
           title={texts.nextAction}
           isLoading={isSaving}
-          onTap={isComplete ? () => void presenter.goOn() : undefined}
+          onTap={isComplete ? () => void presenter.openOptionsStep() : undefined}
         />
       }
     >
       <CircleTextFields {...{ name, description }} descriptionLines={3} onChange={presenter.change} />
-      <Choice hint={texts.pickAGroup} tag={group?.name} onTap={presenter.chooseGroup} />
-      <View style={styles.captioned}>
+      <ChoiceField hint={texts.pickAGroup} tag={group?.name} onTap={presenter.chooseGroup} />
+      <View style={styles.labeledField}>
         <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
           {texts.primaryLanguage}
         </OmbrelText>
-        <Choice
+        <ChoiceField
           hint={texts.primaryLanguage}
           value={`${language.flag}${language.displayName.toLowerCase()}`}
           onTap={presenter.chooseLanguage}
@@ -57,7 +57,7 @@ export default function CreateCirclePage({ postKind }: { postKind?: PostType }) 
   );
 }
 
-interface ChoiceProps {
+interface ChoiceFieldProps {
   hint: string;
   value?: string;
   /** The chosen value, if it is shown as a tag. */
@@ -66,7 +66,7 @@ interface ChoiceProps {
 }
 
 /** A field that opens a list. */
-const Choice = ({ hint, value = '', tag, onTap }: ChoiceProps) => (
+const ChoiceField = ({ hint, value = '', tag, onTap }: ChoiceFieldProps) => (
   <OmbrelTextField
     readOnly
     hint={tag === undefined ? hint : ''}
@@ -90,7 +90,7 @@ const Choice = ({ hint, value = '', tag, onTap }: ChoiceProps) => (
 );
 
 const styles = StyleSheet.create({
-  captioned: { gap: 8 },
+  labeledField: { gap: 8 },
   arrow: { paddingRight: 16 },
   tag: { flexShrink: 1, paddingLeft: 12 },
 });

@@ -17,18 +17,18 @@ test('a form opened for another post doesn’t continue with a circle that is st
   vi.mocked(openPage).mockResolvedValue(undefined);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const slow = controls.planResponse('createCircle', { hold: true });
+  const response = controls.planResponse('createCircle', { hold: true });
   const group = { id: sampleId('group', 'food'), name: 'food' };
   const family = { name: 'family', description: 'just us', group };
   const options = new NewCircleOptionsPresenter(family, undefined);
-  const made = options.create([]);
-  await slow.arrived;
+  const creation = options.create([]);
+  await response.arrived;
   options.close();
 
   const form = new CreateCirclePresenter('LINK');
   form.start();
-  slow.release();
-  await made;
+  response.release();
+  await creation;
   await vi.waitFor(() => expect(form.viewModel.isSaving).toBe(false));
   expect(controls.circle('family')).toBeDefined();
   expect(openPage).not.toHaveBeenCalled();
@@ -44,15 +44,15 @@ test('after going back while the circle is being created, its next step opens wi
     description: 'leaves',
     group: { id: sampleId('group', 'food'), name: 'food' },
   });
-  const slow = controls.planResponse('createCircle', { hold: true });
+  const response = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
     const options = new NewCircleOptionsPresenter(form.viewModel.changes, 'TEXT');
     void options.create([]);
-    await slow.arrived;
+    await response.arrived;
     options.close();
     return undefined;
   });
-  await Promise.all([form.goOn(), slow.arrived.then(slow.release)]);
+  await Promise.all([form.openOptionsStep(), response.arrived.then(response.release)]);
   await vi.waitFor(() => expect(openPage).toHaveBeenCalledTimes(2));
   expect(openPage).toHaveBeenLastCalledWith('CircleCreated', {
     circleId: controls.circle('tea time').id,
@@ -70,16 +70,16 @@ test('options chosen for a new circle are kept after going back during the reque
     description: 'a taken name',
     group: { id: sampleId('group', 'food'), name: 'food' },
   });
-  const refused = controls.planResponse('createCircle', { hold: true });
+  const response = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
     const options = new NewCircleOptionsPresenter(form.viewModel.changes, undefined);
     options.change({ options: { LinkPosts: false } });
     void options.create([]);
-    await refused.arrived;
+    await response.arrived;
     options.close();
     return undefined;
   });
-  await Promise.all([form.goOn(), refused.arrived.then(refused.release)]);
+  await Promise.all([form.openOptionsStep(), response.arrived.then(response.release)]);
   expect(form.viewModel).toMatchObject({ isSaving: false, changes: { options: { LinkPosts: false } } });
 });
 
@@ -89,10 +89,10 @@ test('leaving the form while a photo is loading doesn’t open its next page lat
   const form = new CreateCirclePresenter(undefined);
   isPickingFiles.publish(true);
   void form.choose(() => new Promise(() => {}));
-  const next = form.goOn();
+  const navigation = form.openOptionsStep();
   vi.mocked(frontPageKey).mockReturnValue('home');
   isPickingFiles.publish(false);
-  await next;
+  await navigation;
   expect(openPage).not.toHaveBeenCalled();
 });
 
@@ -101,12 +101,12 @@ test('a photo that loads after its form was closed doesn’t overwrite the draft
   form.change({ name: 'tea' });
   const photo = Promise.withResolvers<CircleChanges>();
   isPickingFiles.publish(true);
-  const chosen = form.choose(() => photo.promise);
-  void form.goOn();
+  const choice = form.choose(() => photo.promise);
+  void form.openOptionsStep();
   form.close();
   new CreateCirclePresenter(undefined).change({ name: 'tea time' });
   photo.resolve({ image: '🫖' });
-  await chosen;
+  await choice;
   isPickingFiles.publish(false);
   expect(new CreateCirclePresenter(undefined).viewModel.changes.name).toBe('tea time');
 });

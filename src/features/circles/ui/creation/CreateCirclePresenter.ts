@@ -29,16 +29,17 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     if (language) this.change({ language });
   };
 
-  readonly goOn = async () => {
+  readonly openOptionsStep = async () => {
     if (this.isLoadingPhoto) {
-      const form = frontPageKey();
+      const formPageKey = frontPageKey();
       this.emitIfNotClosed({ isSaving: true });
-      // Otherwise the photo would still be added, and overwrite the draft of a form that was opened in the meantime.
+      // While `isSaving` is true, `applyChange` would add the photo even after the form has closed, and overwrite the
+      // draft of a form that was opened in the meantime.
       this.onClose(() => this.emit({ isSaving: false }));
       await untilFilesPicked();
       this.emitIfNotClosed({ isSaving: false });
       // The user went to another page while the photo was loading.
-      if (frontPageKey() !== form) return;
+      if (frontPageKey() !== formPageKey) return;
     }
     const { changes } = this.viewModel;
     await openPage('NewCircleOptions', { changes, postKind: this.#postKind });
@@ -47,9 +48,9 @@ export class CreateCirclePresenter extends CircleFormPresenter {
     const { options } = new StoredFields<CircleChanges>(newCircleDraftKey).read();
     if (options) this.applyChange({ options });
     // If the circle is already being created, continue with it: sending the form again would create a second one.
-    const here = frontPageKey();
+    const pageKey = frontPageKey();
     const circleId = (await this.waitForEarlierSave()) as Id | undefined;
-    if (circleId !== undefined && !this.isClosed && frontPageKey() === here)
+    if (circleId !== undefined && !this.isClosed && frontPageKey() === pageKey)
       openNextCreationStep({ circleId, postKind: this.#postKind });
   };
 }

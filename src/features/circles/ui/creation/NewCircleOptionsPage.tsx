@@ -28,11 +28,11 @@ export default function NewCircleOptionsPage({ changes: initialChanges, postKind
     initialChanges,
     postKind,
   );
-  const [known, setKnown] = useState<Circle['options'] | null>(null);
+  const [defaultOptions, setDefaultOptions] = useState<Circle['options'] | null>(null);
   const load = async () => {
-    const answer = await getDefaultCircleConfigOptions();
-    setKnown(successOrNull(answer));
-    return answer;
+    const result = await getDefaultCircleConfigOptions();
+    setDefaultOptions(successOrNull(result));
+    return result;
   };
   return (
     <View style={styles.page}>
@@ -41,14 +41,20 @@ export default function NewCircleOptionsPage({ changes: initialChanges, postKind
         <LoadedChoices load={load}>
           {(options) => (
             <FormFields isSaving={isSaving}>
-              <CircleOptionRows options={options} changed={changes.options} onChange={presenter.change} />
+              <CircleOptionRows
+                options={options}
+                changedOptions={changes.options}
+                onChange={presenter.change}
+              />
             </FormFields>
           )}
         </LoadedChoices>
       </ScrollView>
       <View style={styles.column}>
         {/* The circle can't be created before the user has seen its options. */}
-        {known && <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create(known)} />}
+        {defaultOptions && (
+          <BottomSaveButton isLoading={isSaving} onTap={() => void presenter.create(defaultOptions)} />
+        )}
       </View>
     </View>
   );

@@ -18,10 +18,10 @@ export class NewCircleOptionsPresenter extends CircleFormPresenter {
 
   readonly create = async (options: Circle['options']) => {
     const { changes } = this.viewModel;
-    const wanted = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
-    const here = frontPageKey();
-    const made = await this.saveBy(() => createOrFindCircle(wanted, options));
-    if (!made || 'failure' in made || this.isClosed || frontPageKey() !== here) return;
-    openNextCreationStep({ circleId: made.value, postKind: this.#postKind });
+    const values = { ...newCircle, ...changes, ...(changes.picture && { image: undefined }) };
+    const pageKey = frontPageKey();
+    const result = await this.saveCircle(() => createOrFindCircle(values, options));
+    if (!result || 'failure' in result || this.isClosed || frontPageKey() !== pageKey) return;
+    openNextCreationStep({ circleId: result.value, postKind: this.#postKind });
   };
 }

@@ -12,27 +12,36 @@ interface Props {
   title: string;
   text: string;
   /** Shown below the text. */
-  more?: ReactNode;
+  extraContent?: ReactNode;
   /** Shown in the panel above the button. */
   children: ReactNode;
   button: string;
-  isBusy?: boolean;
+  isLoading?: boolean;
   onTap: () => void;
 }
 
 /** The layout of the steps after a circle was created: an explanation, and a panel for the next step below. */
-export function NewCirclePanel({ image, title, text, more, children, button, isBusy, onTap }: Props) {
+export function NewCirclePanel({
+  image,
+  title,
+  text,
+  extraContent,
+  children,
+  button,
+  isLoading,
+  onTap,
+}: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 24 }]}>
         <OmbrelInfoPanel image={image} title={title} description={text}>
-          {more}
+          {extraContent}
         </OmbrelInfoPanel>
         <View style={styles.panel}>{children}</View>
       </ScrollView>
-      <View style={styles.foot}>
-        <BottomActionButton title={button} isLoading={isBusy} onTap={onTap} />
+      <View style={styles.footer}>
+        <BottomActionButton title={button} isLoading={isLoading} onTap={onTap} />
       </View>
     </View>
   );
@@ -48,5 +57,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: colors.grey[100],
   },
-  foot: { ...readingColumn, backgroundColor: colors.grey[100] },
+  footer: { ...readingColumn, backgroundColor: colors.grey[100] },
 });

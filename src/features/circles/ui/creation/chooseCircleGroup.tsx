@@ -14,7 +14,7 @@ export const chooseCircleGroup = () =>
   openSheet<CircleGroup>((close) => <CircleGroupsSheet onChoose={close} />);
 
 /** The colors of the tags, used in turn. */
-const swatches = [colors.teal[700], colors.blue[600], colors.yellow[700], colors.pink[600]];
+const tagColors = [colors.teal[700], colors.blue[600], colors.yellow[700], colors.pink[600]];
 
 function CircleGroupsSheet({ onChoose }: { onChoose: (group: CircleGroup) => void }) {
   const { pickAGroup } = useStrings();
@@ -29,7 +29,7 @@ function CircleGroupsSheet({ onChoose }: { onChoose: (group: CircleGroup) => voi
                 <OmbrelTag
                   key={group.id}
                   text={group.name}
-                  backgroundColor={swatches[index % swatches.length]}
+                  backgroundColor={tagColors[index % tagColors.length]}
                   style={styles.group}
                   textStyle={styles.name}
                   onTap={() => onChoose(group)}

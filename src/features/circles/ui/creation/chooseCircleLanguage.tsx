@@ -15,7 +15,7 @@ export const chooseCircleLanguage = (current: Language) =>
   openSheet<Language>((close) => <LanguagePicker current={current} onClose={close} />);
 
 function LanguagePicker({ current, onClose }: { current: Language; onClose: (chosen?: Language) => void }) {
-  const [selected, select] = useState(current);
+  const [selectedLanguage, setSelectedLanguage] = useState(current);
   const { primaryLanguage, confirm, cancel } = useStrings();
   return (
     <View style={styles.sheet}>
@@ -28,8 +28,8 @@ function LanguagePicker({ current, onClose }: { current: Language; onClose: (cho
                 <OmbrelChip
                   key={language.tag}
                   label={`${language.flag} ${language.displayName}`}
-                  isSelected={language.tag === selected.tag}
-                  onTap={() => select(language)}
+                  isSelected={language.tag === selectedLanguage.tag}
+                  onTap={() => setSelectedLanguage(language)}
                 />
               ))}
             </View>
@@ -37,7 +37,7 @@ function LanguagePicker({ current, onClose }: { current: Language; onClose: (cho
         </LoadedChoices>
       </SheetBody>
       <View>
-        <OmbrelButton title={confirm} wide onTap={() => onClose(selected)} />
+        <OmbrelButton title={confirm} wide onTap={() => onClose(selectedLanguage)} />
         <OmbrelTextButton title={cancel} onTap={() => onClose()} />
       </View>
     </View>

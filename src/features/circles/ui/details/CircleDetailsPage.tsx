@@ -47,23 +47,23 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
   );
   const circle = useCircle(circleId);
   const { top } = useSafeAreaInsets();
-  usePageFocusEffect(presenter.cameToFront);
+  usePageFocusEffect(presenter.onPageFocus);
   if (!circle) {
     return (
       <View style={styles.page}>
         <OmbrelAppBar />
-        <MissingCircle problem={problem} onRetry={presenter.loadAgain} onJoin={presenter.join} />
+        <MissingCircle problem={problem} onRetry={presenter.retry} onJoin={presenter.join} />
       </View>
     );
   }
   const { posts, selection, deleteSelected } = presenter;
-  const head = { circle, stats, presenter };
-  const list = {
+  const headerProps = { circle, stats, presenter };
+  const listProps = {
     posts,
     topRoom: top + barHeight,
     empty: <EmptyFeedCard onPost={presenter.post} />,
   };
-  const sorting = (
+  const sortingRow = (
     <SortingRow posts={posts} isGridMode={isGridMode} onViewModeTap={presenter.toggleViewMode} />
   );
   return (
@@ -73,10 +73,10 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
           <View style={styles.column}>
             <ShrinkOnScroll key={String(isGridMode)}>
               {!maySeePosts(circle) ? (
-                <PrivateCircle header={<CollapsingCircleHeader {...head} />} />
+                <PrivateCircle header={<CollapsingCircleHeader {...headerProps} />} />
               ) : isGridMode ? (
                 <PostGrid
-                  {...list}
+                  {...listProps}
                   shownIn="circle"
                   onLoadMore={presenter.loadMorePosts}
                   deletion={
@@ -86,19 +86,19 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
                   }
                   header={
                     <>
-                      <CollapsingCircleHeader {...head} style={{ marginHorizontal: -gridEdge }} />
-                      <View style={{ marginHorizontal: -gridEdge, marginBottom: 16 }}>{sorting}</View>
+                      <CollapsingCircleHeader {...headerProps} style={{ marginHorizontal: -gridEdge }} />
+                      <View style={{ marginHorizontal: -gridEdge, marginBottom: 16 }}>{sortingRow}</View>
                     </>
                   }
                 />
               ) : (
                 <PostCardList
-                  {...list}
+                  {...listProps}
                   shownIn="circle"
                   header={
                     <>
-                      <CollapsingCircleHeader {...head} />
-                      {sorting}
+                      <CollapsingCircleHeader {...headerProps} />
+                      {sortingRow}
                     </>
                   }
                 />

@@ -17,18 +17,18 @@ test('the page of a circle that fails to load shows the reason, and a retry load
   const closePage = vi.fn();
   const open = (circleId: string) => {
     const presenter = new CircleDetailsPresenter(circleId, closePage);
-    presenter.cameToFront();
+    presenter.onPageFocus();
     return presenter;
   };
-  const gone = open(crypto.randomUUID());
-  await vi.waitFor(() => expect(gone.viewModel.problem).toBe('gone'));
+  const deletedPage = open(crypto.randomUUID());
+  await vi.waitFor(() => expect(deletedPage.viewModel.problem).toBe('gone'));
 
   controls.planResponse('getCircleById', { refuse: 'Internal' });
-  const late = open(controls.circle('street food').id);
-  await vi.waitFor(() => expect(late.viewModel.problem).toBe('notLoaded'));
-  late.loadAgain();
-  await vi.waitFor(() => expect(late.posts.rows.value.status).toBe('loaded'));
-  expect(late.viewModel.problem).toBeUndefined();
+  const failedPage = open(controls.circle('street food').id);
+  await vi.waitFor(() => expect(failedPage.viewModel.problem).toBe('notLoaded'));
+  failedPage.retry();
+  await vi.waitFor(() => expect(failedPage.posts.rows.value.status).toBe('loaded'));
+  expect(failedPage.viewModel.problem).toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
   expect(overlays.sheets.value).toEqual([]);
 });
@@ -47,20 +47,20 @@ test('posts that are selected while others are being deleted stay selected', asy
     vi.fn(),
   );
   selection.toggle(first);
-  const slow = controls.planResponse('deletePosts', { hold: true });
-  const deleting = deleteSelected();
-  const [question] = overlays.sheets.value;
-  const { props } = question!.content as ReactElement<{
+  const response = controls.planResponse('deletePosts', { hold: true });
+  const deletion = deleteSelected();
+  const [dialog] = overlays.sheets.value;
+  const { props } = dialog!.content as ReactElement<{
     primary: { onTap: () => Promise<unknown> };
     secondary: { onTap: () => void };
   }>;
   void props.primary.onTap();
-  await slow.arrived;
+  await response.arrived;
   props.secondary.onTap();
-  question!.removed();
+  dialog!.removed();
   await delay(0);
   selection.toggle(second);
-  slow.release();
-  await deleting;
+  response.release();
+  await deletion;
   expect(selection.value).toEqual([second]);
 });

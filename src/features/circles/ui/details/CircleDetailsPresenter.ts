@@ -65,13 +65,13 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
     );
   }
 
-  /** The circle may have changed meanwhile, also on pages opened from here. */
-  readonly cameToFront = () => {
-    this.#startPosts();
+  /** Reloads the circle, which may have changed while another page was in front. */
+  readonly onPageFocus = () => {
+    this.#openPostsIfVisible();
     this.#reloadCircleAndStats();
   };
 
-  readonly loadAgain = () => {
+  readonly retry = () => {
     this.emitIfNotClosed({ problem: undefined });
     this.#reloadCircleAndStats();
   };
@@ -90,7 +90,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   readonly join = async () => {
     await withFailureToast(joinCircle(this.#circleId), displayableJoinFailure);
-    this.#startPosts();
+    this.#openPostsIfVisible();
   };
 
   readonly post = () => {
@@ -132,15 +132,15 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   readonly deleteSelected = async () => {
-    const chosen = this.selection.value;
+    const selectedIds = this.selection.value;
     const { deleteAction, deletePostsConfirm, deletePostsCount } = strings();
     const isDeleted = await confirmAndRun({
       confirmLabel: deleteAction,
-      title: deletePostsCount(chosen.length),
+      title: deletePostsCount(selectedIds.length),
       text: deletePostsConfirm,
-      act: () => deletePosts(chosen),
+      act: () => deletePosts(selectedIds),
     });
-    if (isDeleted !== undefined) this.selection.deselect(chosen);
+    if (isDeleted !== undefined) this.selection.deselect(selectedIds);
   };
 
   get #circle(): Circle | undefined {
@@ -152,7 +152,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   };
 
   /** Loads the posts as soon as it is certain that the user may see them. */
-  #startPosts() {
+  #openPostsIfVisible() {
     if (this.#arePostsOpen || this.isClosed || !maySeePosts(this.#circle)) return;
     this.#arePostsOpen = true;
     this.onClose(this.posts.open());
@@ -183,9 +183,9 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
   }
 
   async #loadCircle() {
-    const answer = await loadCircle(this.#circleId);
-    this.#startPosts();
-    if ('failure' in answer) return this.emitIfNotClosed({ problem: problemOf(answer.failure) });
+    const result = await loadCircle(this.#circleId);
+    this.#openPostsIfVisible();
+    if ('failure' in result) return this.emitIfNotClosed({ problem: problemOf(result.failure) });
     const circle = this.#circle;
     if (this.#isViewed || !circle) return;
     this.#isViewed = true;

@@ -16,7 +16,7 @@ import type { CircleDetailsPresenter } from './CircleDetailsPresenter';
 export const coverHeight = 80;
 
 /** The distance between the name in the full header and its place in the bar, where it fades in. */
-const wayOfName = { x: 32, y: coverHeight - barHeight / 2 + 24 };
+const nameOffset = { x: 32, y: coverHeight - barHeight / 2 + 24 };
 
 export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter: CircleDetailsPresenter }) {
   const { share, circleSettingsTitle, moreOptionsLabel } = useStrings();
@@ -29,7 +29,7 @@ export function CircleTopBar({ circle, presenter }: { circle: Circle; presenter:
       <ShrinkingTopBar
         name={circle.name}
         isVerified={circle.isVerified}
-        nameOffset={wayOfName}
+        nameOffset={nameOffset}
         top={top}
         onBack={presenter.closePage}
         onNameTap={presenter.openInfo}

@@ -47,9 +47,9 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
               backgroundColor={colors.blueGrey[400]}
             />
           </MaybePressable>
-          <MaybePressable onTap={openInfo} style={styles.about}>
-            <View style={styles.name}>
-              <OmbrelText variant="medium18" role="heading" numberOfLines={3} style={styles.shrinks}>
+          <MaybePressable onTap={openInfo} style={styles.texts}>
+            <View style={styles.nameRow}>
+              <OmbrelText variant="medium18" role="heading" numberOfLines={3} style={styles.name}>
                 {circle.name}
               </OmbrelText>
               {circle.isVerified && <VerifiedMark size={18} />}
@@ -65,7 +65,7 @@ export function CollapsingCircleHeader({ circle, stats, presenter, style }: Prop
             </OmbrelText>
           </MaybePressable>
         )}
-        <MaybePressable onTap={openInfo} hitSlop={12} style={styles.link}>
+        <MaybePressable onTap={openInfo} hitSlop={12} style={styles.rulesLink}>
           <OmbrelText variant="bold14" color={colors.blue[600]}>
             {seeRulesAndMembers}
           </OmbrelText>
@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
   header: { backgroundColor: colors.grey[100] },
   body: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12 },
-  about: { flex: 1, gap: 2 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  shrinks: { flexShrink: 1 },
-  link: { alignSelf: 'flex-start' },
+  texts: { flex: 1, gap: 2 },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexShrink: 1 },
+  rulesLink: { alignSelf: 'flex-start' },
 });

@@ -20,38 +20,38 @@ export class CircleEditorPresenter extends CircleFormPresenter {
   }
 
   readonly save = async () => {
-    const real = () => this.unsavedChanges(this.viewModel.changes);
-    if (!hasDefinedValue(real())) {
+    const getChanges = () => this.unsavedChanges(this.viewModel.changes);
+    if (!hasDefinedValue(getChanges())) {
       this.forget();
       return this.#closePage();
     }
-    const answer = await this.saveBy(() => changeCircle(this.#circleId, real()));
-    if (!answer) return;
-    if ('value' in answer) this.#closePage();
+    const result = await this.saveCircle(() => changeCircle(this.#circleId, getChanges()));
+    if (!result) return;
+    if ('value' in result) this.#closePage();
     // The user now knows about the other user's text: saving again may overwrite it, but not an even newer one.
-    else if (answer.failure.type === 'changedMeanwhile') this.applyChange({ seen: this.#texts });
+    else if (result.failure.type === 'changedMeanwhile') this.applyChange({ seen: this.#currentTexts });
   };
 
   /** Offers to save the changes. Returns true if the user discards them. */
   readonly askToLeave = async (maySave: boolean) => {
     const { editCircleInfo, editedCircleInfo } = strings();
-    const answer = await askAboutChanges({ title: editCircleInfo, text: editedCircleInfo, maySave });
-    if (answer === 'save') void this.save();
-    return answer === 'discard';
+    const choice = await askAboutChanges({ title: editCircleInfo, text: editedCircleInfo, maySave });
+    if (choice === 'save') void this.save();
+    return choice === 'discard';
   };
 
   protected override unsavedChanges(changes: CircleChanges): CircleChanges {
     const circle = locate(CircleStore).get(this.#circleId);
-    const real = circle ? withoutUnchanged(circle, changes) : changes;
-    return hasDefinedValue(real) ? { ...real, seen: changes.seen } : {};
+    const changedValues = circle ? withoutUnchanged(circle, changes) : changes;
+    return hasDefinedValue(changedValues) ? { ...changedValues, seen: changes.seen } : {};
   }
 
-  protected override applyChange(changed: CircleChanges) {
-    const { seen = this.#texts } = this.unsavedChanges(this.viewModel.changes);
-    super.applyChange({ seen, ...changed });
+  protected override applyChange(newChanges: CircleChanges) {
+    const { seen = this.#currentTexts } = this.unsavedChanges(this.viewModel.changes);
+    super.applyChange({ seen, ...newChanges });
   }
 
-  get #texts() {
+  get #currentTexts() {
     const { description = '', rulesText = '' } = locate(CircleStore).get(this.#circleId) ?? {};
     return { description, rulesText };
   }

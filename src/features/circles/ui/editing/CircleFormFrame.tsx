@@ -20,11 +20,11 @@ interface Props {
 }
 
 /** The page to create or edit a circle, with its cover and avatar above the fields. */
-export function CircleFormFrame({ avatarImage, onChoose, isSaving = false, ...frame }: Props) {
+export function CircleFormFrame({ avatarImage, onChoose, isSaving = false, ...otherProps }: Props) {
   const { circleAvatar, changeCoverLabel } = useStrings();
   return (
     <FormBelowCover
-      {...frame}
+      {...otherProps}
       isSaving={isSaving}
       avatar={<OmbrelAvatar image={avatarImage} size={88} backgroundColor={colors.blueGrey[400]} />}
       avatarAction={{

@@ -7,7 +7,9 @@ import type { CircleChanges } from '../../domain/circleChanges';
 
 /** Base class for the forms that create or edit a circle. */
 export abstract class CircleFormPresenter extends FormPresenter<CircleChanges> {
-  protected saveBy<Answer extends Result<OperationFailure, unknown>>(send: () => Promise<Answer>) {
-    return this.saveOnce(() => withFailureSheet<Answer>(send(), displayableCircleFailure));
+  protected saveCircle<SaveResult extends Result<OperationFailure, unknown>>(
+    send: () => Promise<SaveResult>,
+  ) {
+    return this.saveOnce(() => withFailureSheet<SaveResult>(send(), displayableCircleFailure));
   }
 }

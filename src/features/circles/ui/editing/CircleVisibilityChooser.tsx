@@ -17,8 +17,8 @@ interface Props {
 /** Chooses who can find and join a circle. */
 export function CircleVisibilityChooser({ value, onChange }: Props) {
   const texts = useStrings();
-  const canHide = useFeature('isCirclePrivacyDiscoverableEnabled');
-  if (!canHide) return null;
+  const isChoiceEnabled = useFeature('isCirclePrivacyDiscoverableEnabled');
+  if (!isChoiceEnabled) return null;
   const options: readonly (readonly [Visibility, string, string])[] = [
     ['OPENED', texts.openOption, texts.openCircleDescription],
     ['CLOSED', texts.closedOption, texts.closedCircleDescription],
@@ -34,7 +34,7 @@ export function CircleVisibilityChooser({ value, onChange }: Props) {
           label={title}
           checked={visibility === value}
           onTap={() => onChange({ visibility })}
-          style={[styles.option, visibility === value && styles.chosen]}
+          style={[styles.option, visibility === value && styles.selected]}
         >
           <OmbrelText variant="medium16">{title}</OmbrelText>
           <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
@@ -49,5 +49,5 @@ export function CircleVisibilityChooser({ value, onChange }: Props) {
 const styles = StyleSheet.create({
   options: { gap: 12 },
   option: { padding: 16, gap: 4, borderRadius: 12, borderWidth: 2, borderColor: colors.blueGrey[300] },
-  chosen: { borderColor: colors.accent, backgroundColor: `${colors.accent}14` },
+  selected: { borderColor: colors.accent, backgroundColor: `${colors.accent}14` },
 });

@@ -13,7 +13,7 @@ import { newCircle } from '../creation/newCircle';
 export async function chooseCircleAvatar(avatarImage: string): Promise<CircleChanges> {
   const { circleAvatar, uploadCirclePictureOrEmoji, uploadCirclePicture, selectAnEmoji } = strings();
   // Opens the emoji picker while the sheet is still closing.
-  let picking: ReturnType<typeof openEmojiPicker> | undefined;
+  let pickedEmoji: ReturnType<typeof openEmojiPicker> | undefined;
   const kind = await openSheet<'picture'>((close) => (
     <TwoOptionSheet title={circleAvatar} text={uploadCirclePictureOrEmoji} onCancel={() => close()}>
       <OmbrelButton title={uploadCirclePicture} wide onTap={() => close('picture')} />
@@ -23,7 +23,7 @@ export async function chooseCircleAvatar(avatarImage: string): Promise<CircleCha
         backgroundColor={colors.grey[100]}
         contentColor={colors.blue[600]}
         onTap={() => {
-          picking ??= openEmojiPicker(isEmojiImageUrl(avatarImage) ? avatarImage : newCircle.image);
+          pickedEmoji ??= openEmojiPicker(isEmojiImageUrl(avatarImage) ? avatarImage : newCircle.image);
           close();
         }}
       />
@@ -33,7 +33,7 @@ export async function chooseCircleAvatar(avatarImage: string): Promise<CircleCha
     const picture = await pickFittingImage();
     return picture ? { picture, image: undefined } : {};
   }
-  const image = await picking;
+  const image = await pickedEmoji;
   return image ? { image, picture: undefined } : {};
 }
 

@@ -39,7 +39,7 @@ export class CircleInfoPresenter extends Presenter<CircleInfoViewModel> {
   readonly follow = (userId: Id, shouldFollow: boolean) =>
     void withFailureToast(followUser(userId, shouldFollow));
 
-  /** Called after a member's roles have changed, and with them perhaps the color of the name. */
+  /** Called after a member's roles have changed, which can also change the color of the name. */
   readonly refreshMembers = () => void (this.isClosed || this.#members.refresh());
 
   get #items() {

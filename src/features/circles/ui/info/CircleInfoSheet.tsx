@@ -12,14 +12,14 @@ import { CircleRulesTab } from './CircleRulesTab';
 
 interface Props {
   circleId: Id;
-  firstTab: CircleInfoTab;
+  initialTab: CircleInfoTab;
   onEditRules: () => void;
   onInvite: () => void;
 }
 
 /** The rules and members of a circle. */
-export function CircleInfoSheet({ circleId, firstTab, onEditRules, onInvite }: Props) {
-  const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, firstTab);
+export function CircleInfoSheet({ circleId, initialTab, onEditRules, onInvite }: Props) {
+  const [{ selectedTab, members }, presenter] = usePresenter(CircleInfoPresenter, circleId, initialTab);
   const { height } = useWindowDimensions();
   const { rulesTab, membersCapitalized } = useStrings();
   const editRoles = (userId: Id) => void openMemberRoles(circleId, userId, presenter.refreshMembers);

@@ -51,7 +51,7 @@ export function CircleMembersTab({
         )}
         header={
           members.items.length === 0 ? undefined : (
-            <View style={styles.head}>
+            <View style={styles.header}>
               <OmbrelText
                 variant="medium16"
                 role="heading"
@@ -77,6 +77,6 @@ export function CircleMembersTab({
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  head: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  header: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   heading: { flex: 1 },
 });

@@ -10,20 +10,20 @@ import { CircleInfoSheet } from './CircleInfoSheet';
  * others, and then opens again. Resolves when the user closes it.
  */
 export async function openCircleInfo(circleId: Id) {
-  let tab: CircleInfoTab = 'rules';
+  let nextTab: CircleInfoTab = 'rules';
   for (;;) {
-    const firstTab = tab;
-    const left = await openSheet<CircleInfoTab>((close) => (
+    const initialTab = nextTab;
+    const lastTab = await openSheet<CircleInfoTab>((close) => (
       <CircleInfoSheet
         circleId={circleId}
-        firstTab={firstTab}
+        initialTab={initialTab}
         onEditRules={() => close('rules')}
         onInvite={() => close('members')}
       />
     ));
-    if (!left) return;
-    if (left === 'rules') await openPage('EditRules', { circleId });
+    if (!lastTab) return;
+    if (lastTab === 'rules') await openPage('EditRules', { circleId });
     else await openInviteOptions(circleId);
-    tab = left;
+    nextTab = lastTab;
   }
 }

@@ -25,24 +25,24 @@ export class CircleMemberPresenter extends Presenter<CircleMemberViewModel> {
 
   override start() {
     void this.#loadStats();
-    void withFailureToast(this.#loadPerson());
+    void withFailureToast(this.#loadProfileAndRoles());
   }
 
   async #loadStats() {
-    const answer = await getContentStats(this.#userId);
-    this.emitIfNotClosed({ stats: 'value' in answer ? answer.value : null });
+    const result = await getContentStats(this.#userId);
+    this.emitIfNotClosed({ stats: 'value' in result ? result.value : null });
   }
 
   async #loadRoles() {
-    const roles = await getMemberRoles(this.#circleId, this.#userId);
-    if ('value' in roles)
-      this.emitIfNotClosed({ roles: roles.value.roles.filter(({ name }) => name !== 'default') });
-    return roles;
+    const result = await getMemberRoles(this.#circleId, this.#userId);
+    if ('value' in result)
+      this.emitIfNotClosed({ roles: result.value.roles.filter(({ name }) => name !== 'default') });
+    return result;
   }
 
   /** Loads the profile and the roles in this circle. If both fail, only one error is shown. */
-  async #loadPerson() {
-    const [person, roles] = await Promise.all([loadUser(this.#userId), this.#loadRoles()]);
-    return 'failure' in person ? person : roles;
+  async #loadProfileAndRoles() {
+    const [profileResult, rolesResult] = await Promise.all([loadUser(this.#userId), this.#loadRoles()]);
+    return 'failure' in profileResult ? profileResult : rolesResult;
   }
 }

@@ -22,7 +22,7 @@ interface Props {
   circleId: Id;
   userId: Id;
   /** Called with true if the user wants to edit the member's roles. */
-  onClose: (wantsRoles?: true) => void;
+  onClose: (wantsToEditRoles?: true) => void;
 }
 
 export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
@@ -62,7 +62,7 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
           </View>
         )}
       </SheetBody>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <OmbrelTextButton title={closeAction} onTap={() => onClose()} />
       </View>
     </View>
@@ -72,5 +72,5 @@ export function CircleMemberSheet({ circleId, userId, onClose }: Props) {
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, paddingTop: 12, gap: 16 },
   stats: { paddingHorizontal: 24 },
-  foot: { borderTopWidth: 1, borderTopColor: colors.blueGrey[300], paddingVertical: 4 },
+  footer: { borderTopWidth: 1, borderTopColor: colors.blueGrey[300], paddingVertical: 4 },
 });

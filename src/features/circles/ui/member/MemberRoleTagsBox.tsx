@@ -9,7 +9,7 @@ import { readableRoleColor } from '../../domain/roleColors';
 /** A member's roles in one row, which scrolls if there are many. */
 export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[] }) {
   return (
-    <AnimatedView style={[styles.box, appearing]}>
+    <AnimatedView style={[styles.box, fadeIn]}>
       <SheetAwareScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -29,7 +29,7 @@ export function MemberRoleTagsBox({ roles }: { roles: readonly CircleCustomRole[
   );
 }
 
-const appearing = {
+const fadeIn = {
   animationName: { from: { opacity: 0 } },
   animationDuration: 150,
   animationTimingFunction: 'ease-in-out',

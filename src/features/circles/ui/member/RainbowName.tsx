@@ -3,7 +3,7 @@ import { findCharacterBoundary } from 'ombrel_ui_components/src/text/findCharact
 
 /** One line of text in rainbow colors. Phones can't draw a gradient on text, so each letter has its own color. */
 export function RainbowName({ name }: { name: string }) {
-  const letters = lettersOf(name);
+  const letters = splitLetters(name);
   return (
     <OmbrelText variant="medium16" numberOfLines={1} style={{ flexShrink: 1 }}>
       {letters.map((letter, i) => (
@@ -21,24 +21,24 @@ const colors = ['#8A6D00', '#C2410C', '#D6245A', '#7A3DF0', '#1D74B8', '#0F7F74'
 
 /** Interpolates between two colors. Using the animation library for this would add all of it to the browser build. */
 function colorAt(position: number): string {
-  const next = Math.max(
+  const nextIndex = Math.max(
     1,
-    colorPositions.findIndex((each) => each >= position),
+    colorPositions.findIndex((colorPosition) => colorPosition >= position),
   );
-  const [from, to] = [colorPositions[next - 1]!, colorPositions[next]!];
-  const share = Math.max(0, (position - from) / (to - from));
-  const parts = [1, 3, 5].map((start) => {
-    const [before, after] = [colors[next - 1]!, colors[next]!].map((color) =>
+  const [previousPosition, nextPosition] = [colorPositions[nextIndex - 1]!, colorPositions[nextIndex]!];
+  const fraction = Math.max(0, (position - previousPosition) / (nextPosition - previousPosition));
+  const channels = [1, 3, 5].map((start) => {
+    const [previousChannel, nextChannel] = [colors[nextIndex - 1]!, colors[nextIndex]!].map((color) =>
       Number.parseInt(color.slice(start, start + 2), 16),
     ) as [number, number];
-    return Math.round(before + (after - before) * share);
+    return Math.round(previousChannel + (nextChannel - previousChannel) * fraction);
   });
-  return `rgb(${parts.join()})`;
+  return `rgb(${channels.join()})`;
 }
 
-function lettersOf(text: string): string[] {
-  const ends = Array.from({ length: text.length }, (_, i) => i + 1).filter(
+function splitLetters(text: string): string[] {
+  const letterEnds = Array.from({ length: text.length }, (_, i) => i + 1).filter(
     (end) => findCharacterBoundary(text, end) === end,
   );
-  return ends.map((end, i) => text.slice(ends[i - 1] ?? 0, end));
+  return letterEnds.map((end, i) => text.slice(letterEnds[i - 1] ?? 0, end));
 }

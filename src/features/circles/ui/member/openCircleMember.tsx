@@ -4,8 +4,8 @@ import { CircleMemberSheet } from './CircleMemberSheet';
 
 /** Opens a sheet with a member's details and actions. It closes before `editRoles` is called. */
 export async function openCircleMember(circleId: Id, userId: Id, editRoles: (userId: Id) => void) {
-  const wantsRoles = await openSheet<true>((close) => (
+  const wantsToEditRoles = await openSheet<true>((close) => (
     <CircleMemberSheet circleId={circleId} userId={userId} onClose={close} />
   ));
-  if (wantsRoles) editRoles(userId);
+  if (wantsToEditRoles) editRoles(userId);
 }

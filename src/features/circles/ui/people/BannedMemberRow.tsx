@@ -41,7 +41,7 @@ function HoursLeft({ member: { bannedAt, hours } }: { member: BannedMember }) {
   const { hoursRemaining } = useStrings();
   const seconds = useSecondsLeft(bannedAt, hours * 3600);
   return (
-    <View style={styles.left}>
+    <View style={styles.timeLeft}>
       <OmbrelImageAsset name="assets/images/ban_icon.webp" width={16} />
       {seconds > 0 && (
         <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
@@ -54,4 +54,4 @@ function HoursLeft({ member: { bannedAt, hours } }: { member: BannedMember }) {
 
 const padding = { left: 16, top: 10, right: 16, bottom: 10 };
 
-const styles = StyleSheet.create({ left: { flexDirection: 'row', alignItems: 'center', gap: 6 } });
+const styles = StyleSheet.create({ timeLeft: { flexDirection: 'row', alignItems: 'center', gap: 6 } });

@@ -18,7 +18,7 @@ export default function BannedUsersPage({ circleId }: { circleId: Id }) {
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={bannedUsersTitle} />
-      <View style={styles.head}>
+      <View style={styles.header}>
         <OmbrelText variant="medium16" color={colors.blueGrey[700]} style={styles.heading}>
           {usersCapitalized}
         </OmbrelText>
@@ -43,7 +43,7 @@ export default function BannedUsersPage({ circleId }: { circleId: Id }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  head: { ...readingColumn, flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  header: { ...readingColumn, flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   heading: { flex: 1 },
   list: { ...readingColumn, flex: 1 },
 });

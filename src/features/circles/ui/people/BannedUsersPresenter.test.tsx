@@ -17,14 +17,14 @@ test('the row of an unbanned user stays until a double tap can’t hit the next 
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new BannedUsersPresenter(circle.id);
   await presenter.loadMore();
-  const rows = () => presenter.viewModel.members.list.items;
-  const [first, second] = rows();
+  const getRows = () => presenter.viewModel.members.list.items;
+  const [first, second] = getRows();
 
   const tappedAt = performance.now();
-  let stoodFor = 0;
-  presenter.subscribe(() => (stoodFor ||= rows().length < 2 ? performance.now() - tappedAt : 0));
+  let visibleTime = 0;
+  presenter.subscribe(() => (visibleTime ||= getRows().length < 2 ? performance.now() - tappedAt : 0));
   await presenter.unban(first!);
-  expect(rows()).toEqual([second]);
+  expect(getRows()).toEqual([second]);
   // Timers may fire a millisecond early.
-  expect(stoodFor).toBeGreaterThan(doubleTapGuardTime - 5);
+  expect(visibleTime).toBeGreaterThan(doubleTapGuardTime - 5);
 });

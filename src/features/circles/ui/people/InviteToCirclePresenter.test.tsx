@@ -12,18 +12,18 @@ test('a slow invitation doesn’t delay invitations to other users', async () =>
   addTownPeople(data, names);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new InviteToCirclePresenter(controls.circle('street food').id);
-  const slow = controls.planResponse('inviteUsersToCircle', { hold: true });
+  const response = controls.planResponse('inviteUsersToCircle', { hold: true });
   const [pavel, wes] = names.map((username) => ({
     id: personId(username),
     username,
     profileImage: '',
     isVerified: false,
   }));
-  const first = presenter.invite(pavel!);
-  await slow.arrived;
+  const firstInvitation = presenter.invite(pavel!);
+  await response.arrived;
   await presenter.invite(wes!);
   await vi.waitFor(() => expect(presenter.viewModel.invitedIds).toEqual([wes!.id]));
-  slow.release();
-  await first;
+  response.release();
+  await firstInvitation;
   expect(presenter.viewModel.invitedIds).toEqual([wes!.id, pavel!.id]);
 });

@@ -15,7 +15,7 @@ export class InviteToCirclePresenter extends Presenter<{ readonly invitedIds: re
   }
 
   readonly invite = async ({ id }: Person) => {
-    const answer = await withFailureSheet(inviteToCircle(this.#circleId, id));
-    if ('value' in answer) this.emitIfNotClosed({ invitedIds: [...this.viewModel.invitedIds, id] });
+    const result = await withFailureSheet(inviteToCircle(this.#circleId, id));
+    if ('value' in result) this.emitIfNotClosed({ invitedIds: [...this.viewModel.invitedIds, id] });
   };
 }

@@ -15,12 +15,12 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 
-interface Props<Found extends Person> {
+interface Props<ListedPerson extends Person> {
   title: string;
-  people: SearchedList<Found, unknown>;
+  people: SearchedList<ListedPerson, unknown>;
   /** The label of each user's button. */
   action: string;
-  onAct: (person: Found) => Promise<unknown>;
+  onAct: (person: ListedPerson) => Promise<unknown>;
   isDestructive?: boolean;
   /** Users for whom the action is done. Their buttons show `doneLabel`. */
   doneIds?: readonly Id[];
@@ -28,7 +28,7 @@ interface Props<Found extends Person> {
 }
 
 /** Searches for users, with a button for the same action next to each one. */
-export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
+export function PickPeoplePage<ListedPerson extends Person>(props: Props<ListedPerson>) {
   const { title, people, action, onAct, isDestructive = false, doneIds = [], doneLabel = '' } = props;
   const { list } = useStore(people.state);
   const { searchUser, nothingToShow } = useStrings();
@@ -53,7 +53,7 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
                 <OmbrelBusyButton
                   title={isDone ? doneLabel : action}
                   padding={buttonPadding}
-                  {...(isDone && outlined)}
+                  {...(isDone && doneButtonProps)}
                   {...(isDestructive && { backgroundColor: colors.red[500] })}
                   onTap={isDone ? undefined : () => onAct(person)}
                 />
@@ -67,7 +67,7 @@ export function PickPeoplePage<Found extends Person>(props: Props<Found>) {
 }
 
 const buttonPadding = { left: 16, top: 10, right: 16, bottom: 10 };
-const outlined = {
+const doneButtonProps = {
   style: 'outlined',
   contentColor: colors.blue[600],
   // The button is disabled, but its label must stay readable.

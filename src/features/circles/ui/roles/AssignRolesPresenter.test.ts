@@ -23,25 +23,25 @@ test('assigning a role shows its progress, ignores a second tap and explains a r
   const onChanged = vi.fn();
   const presenter = new AssignRolesPresenter(circle.id, personId('cleo'), onChanged);
   await presenter.load();
-  const at = (name: string) => presenter.viewModel.roles.items.find(({ role }) => role.name === name)!;
+  const findRole = (name: string) => presenter.viewModel.roles.items.find(({ role }) => role.name === name)!;
 
-  const held = controls.planResponse('addCustomRoleToUserInCircle', { hold: true });
-  const tapped = at('taster');
-  const giving = presenter.toggle(tapped);
-  await held.arrived;
-  expect(at('taster')).toMatchObject({ isHeld: false, isChanging: true });
+  const response = controls.planResponse('addCustomRoleToUserInCircle', { hold: true });
+  const listedRole = findRole('taster');
+  const assignment = presenter.toggle(listedRole);
+  await response.arrived;
+  expect(findRole('taster')).toMatchObject({ isAssigned: false, isChanging: true });
   // A second tap before the checkbox has re-rendered.
-  await presenter.toggle(tapped);
-  held.release();
-  await giving;
-  expect(at('taster')).toMatchObject({ isHeld: true, isChanging: false });
+  await presenter.toggle(listedRole);
+  response.release();
+  await assignment;
+  expect(findRole('taster')).toMatchObject({ isAssigned: true, isChanging: false });
   expect(controls.requests.of('addCustomRoleToUserInCircle')).toHaveLength(1);
 
   // Ben doesn't have this role's rights himself.
   addRole(circle, { name: 'chief', canManageCircle: true }, []);
   await presenter.load();
-  await presenter.toggle(at('chief'));
-  expect(at('chief')).toMatchObject({ isHeld: false, isChanging: false });
+  await presenter.toggle(findRole('chief'));
+  expect(findRole('chief')).toMatchObject({ isAssigned: false, isChanging: false });
   expect(onChanged).toHaveBeenCalledOnce();
   const message = strings().onlyOwnRights;
   expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);

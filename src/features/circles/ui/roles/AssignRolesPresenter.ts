@@ -17,7 +17,7 @@ import { getMemberRoles } from '../../domain/loadMembers';
 
 interface AssignableRole {
   readonly role: CircleCustomRole;
-  readonly isHeld: boolean;
+  readonly isAssigned: boolean;
   /** True while a request is in flight. */
   readonly isChanging: boolean;
 }
@@ -40,41 +40,41 @@ export class AssignRolesPresenter extends Presenter<AssignRolesViewModel> {
   }
 
   readonly load = async () => {
-    const answer = await withFailureSheet(getMemberRoles(this.#circleId, this.#userId));
-    if ('value' in answer) {
-      const { roles, unassigned } = answer.value;
+    const result = await withFailureSheet(getMemberRoles(this.#circleId, this.#userId));
+    if ('value' in result) {
+      const { roles, unassigned } = result.value;
       this.emitIfNotClosed({
         roles: listOf([
-          ...unassigned.map((role) => ({ role, isHeld: false, isChanging: false })),
-          ...roles.map((role) => ({ role, isHeld: true, isChanging: false })),
+          ...unassigned.map((role) => ({ role, isAssigned: false, isChanging: false })),
+          ...roles.map((role) => ({ role, isAssigned: true, isChanging: false })),
         ]),
       });
     } else this.emitIfNotClosed({ roles: withNeedsRetry(this.viewModel.roles, true) });
-    return answer;
+    return result;
   };
 
-  readonly toggle = async ({ role, isHeld }: AssignableRole) => {
+  readonly toggle = async ({ role, isAssigned }: AssignableRole) => {
     if (!role.meta.assignable) {
       const { actionRestricted, roleCannotBeAssigned, roleCannotBeUnassigned } = strings();
-      const message = isHeld ? roleCannotBeUnassigned : roleCannotBeAssigned;
+      const message = isAssigned ? roleCannotBeUnassigned : roleCannotBeAssigned;
       return showRestriction({ title: actionRestricted, message });
     }
     const { roleId } = role;
     // A second tap can come before the checkbox has re-rendered.
     if (this.viewModel.roles.items.some((other) => other.role.roleId === roleId && other.isChanging)) return;
-    this.#show({ role, isHeld, isChanging: true });
-    const answer = await withFailureSheet(
-      setMemberRole(this.#circleId, this.#userId, roleId, !isHeld),
+    this.#replaceRole({ role, isAssigned, isChanging: true });
+    const result = await withFailureSheet(
+      setMemberRole(this.#circleId, this.#userId, roleId, !isAssigned),
       displayableRoleFailure,
     );
-    this.#show({ role, isHeld: 'value' in answer ? !isHeld : isHeld, isChanging: false });
-    if ('value' in answer) this.#onChanged();
+    this.#replaceRole({ role, isAssigned: 'value' in result ? !isAssigned : isAssigned, isChanging: false });
+    if ('value' in result) this.#onChanged();
   };
 
-  #show(changed: AssignableRole) {
-    const { roleId } = changed.role;
+  #replaceRole(changedRole: AssignableRole) {
+    const { roleId } = changedRole.role;
     this.emitIfNotClosed({
-      roles: mapItems(this.viewModel.roles, (other) => (other.role.roleId === roleId ? changed : other)),
+      roles: mapItems(this.viewModel.roles, (other) => (other.role.roleId === roleId ? changedRole : other)),
     });
   }
 }

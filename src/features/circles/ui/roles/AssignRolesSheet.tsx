@@ -40,7 +40,7 @@ export function AssignRolesSheet({ circleId, userId, onChanged, onClose }: Props
             <OmbrelPressable
               role="checkbox"
               label={item.role.name}
-              checked={item.isHeld}
+              checked={item.isAssigned}
               busy={item.isChanging}
               onTap={() => void presenter.toggle(item)}
             >
@@ -50,7 +50,7 @@ export function AssignRolesSheet({ circleId, userId, onChanged, onClose }: Props
                   item.isChanging ? (
                     <OmbrelLoader />
                   ) : (
-                    <OmbrelImageAsset name={item.isHeld ? checked : unchecked} width={24} />
+                    <OmbrelImageAsset name={item.isAssigned ? checkedIcon : uncheckedIcon} width={24} />
                   )
                 }
               />
@@ -58,19 +58,19 @@ export function AssignRolesSheet({ circleId, userId, onChanged, onClose }: Props
           )}
         />
       </View>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <OmbrelTextButton title={closeAction} onTap={onClose} />
       </View>
     </View>
   );
 }
 
-const checked = 'assets/images/checkbox_square.webp';
-const unchecked = 'assets/images/checkbox_square_empty.webp';
+const checkedIcon = 'assets/images/checkbox_square.webp';
+const uncheckedIcon = 'assets/images/checkbox_square_empty.webp';
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, paddingTop: 20, gap: 12 },
   text: { paddingHorizontal: 20 },
   list: { flex: 1 },
-  foot: { borderTopWidth: 1, borderTopColor: colors.blueGrey[300], paddingVertical: 4 },
+  footer: { borderTopWidth: 1, borderTopColor: colors.blueGrey[300], paddingVertical: 4 },
 });

@@ -26,14 +26,14 @@ interface Props {
 }
 
 /** Creates or edits a role: its name, emoji, color and permissions. */
-export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
+export default function CircleRoleEditorPage({ circleId, role: initialRole }: Props) {
   const [{ changes, isSaving }, presenter] = usePresenter(
     CircleRoleEditorPresenter,
     circleId,
-    first,
+    initialRole,
     useClosePage(),
   );
-  const role = withChanges(first, changes);
+  const role = withChanges(initialRole, changes);
   const texts = useStrings();
   useAskBeforeLeaving({
     // A save in flight continues without the page, and can take long if the device is offline.
@@ -44,17 +44,19 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
   const color = roleColorByName(role.color);
   return (
     <AboveKeyboard style={styles.page}>
-      <OmbrelAppBar titleText={first.roleId === '' ? texts.createNewRole : texts.editNamed(role.name)} />
+      <OmbrelAppBar
+        titleText={initialRole.roleId === '' ? texts.createNewRole : texts.editNamed(role.name)}
+      />
       <FormScrollView contentContainerStyle={styles.content}>
         <FormFields isSaving={isSaving} style={styles.fields}>
-          <View style={styles.face}>
+          <View style={styles.avatar}>
             <OmbrelAvatar
               image={{ type: 'emoji', text: role.emoji }}
               size={96}
               emojiSize={45}
               backgroundColor={colors.blueGrey[200]}
             />
-            <View style={styles.edit}>
+            <View style={styles.editButton}>
               <OmbrelImageButton
                 label={texts.selectAnEmoji}
                 asset="assets/images/edit.webp"
@@ -72,7 +74,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
             value={color}
             readOnly
             fillColor={colors.blueGrey[200]}
-            prefix={<View style={[styles.dot, { backgroundColor: roleColors[color].color }]} />}
+            prefix={<View style={[styles.colorDot, { backgroundColor: roleColors[color].color }]} />}
             onTap={presenter.pickColor}
           />
           <OmbrelTextField
@@ -81,7 +83,7 @@ export default function CircleRoleEditorPage({ circleId, role: first }: Props) {
             fillColor={colors.blueGrey[200]}
             onChanged={(name) => presenter.change({ name })}
           />
-          <RolePermissionSwitches permissions={role.permissions} onChange={presenter.allow} />
+          <RolePermissionSwitches permissions={role.permissions} onChange={presenter.setPermission} />
         </FormFields>
         <OmbrelButton
           title={texts.saveChanges}
@@ -100,7 +102,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { ...readingColumn, padding: 16, gap: 16 },
   fields: { gap: 16 },
-  face: { alignSelf: 'center', marginBottom: 8 },
-  edit: { position: 'absolute', right: -4, bottom: -4 },
-  dot: { width: 20, height: 20, marginLeft: 16, borderRadius: 10 },
+  avatar: { alignSelf: 'center', marginBottom: 8 },
+  editButton: { position: 'absolute', right: -4, bottom: -4 },
+  colorDot: { width: 20, height: 20, marginLeft: 16, borderRadius: 10 },
 });

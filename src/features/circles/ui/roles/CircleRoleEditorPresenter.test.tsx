@@ -25,19 +25,19 @@ test('a form that is reopened during its save shows that the save is in flight, 
     return editor;
   };
 
-  const first = open();
-  first.change({ name: 'helper' });
-  const slow = controls.planResponse('createCircleCustomRole', { hold: true });
-  const saving = first.save();
-  await slow.arrived;
-  first.close();
+  const firstEditor = open();
+  firstEditor.change({ name: 'helper' });
+  const response = controls.planResponse('createCircleCustomRole', { hold: true });
+  const firstSave = firstEditor.save();
+  await response.arrived;
+  firstEditor.close();
 
-  const second = open();
-  expect(second.viewModel).toEqual({ changes: { name: 'helper' }, isSaving: true });
-  await second.save();
-  slow.release();
-  await saving;
-  await vi.waitFor(() => expect(second.viewModel).toEqual({ changes: {}, isSaving: false }));
+  const secondEditor = open();
+  expect(secondEditor.viewModel).toEqual({ changes: { name: 'helper' }, isSaving: true });
+  await secondEditor.save();
+  response.release();
+  await firstSave;
+  await vi.waitFor(() => expect(secondEditor.viewModel).toEqual({ changes: {}, isSaving: false }));
   await vi.waitFor(() => expect(list.viewModel.roles.items.map(({ name }) => name)).toContain('helper'));
   expect(controls.requests.of('createCircleCustomRole')).toHaveLength(1);
 });
@@ -58,17 +58,17 @@ test('saving a role keeps changes by another user, and shows an error if the rol
   const role = circle.customRoles.at(-1)!;
   const list = new CircleRolesPresenter(circle.id);
   await list.load();
-  const known = list.viewModel.roles.items.find(({ name }) => name === 'doorman')!;
-  const open = () => new CircleRoleEditorPresenter(circle.id, known, () => {});
+  const listedRole = list.viewModel.roles.items.find(({ name }) => name === 'doorman')!;
+  const open = () => new CircleRoleEditorPresenter(circle.id, listedRole, () => {});
   const editor = open();
   editor.start();
 
-  for (const isAllowed of [false, true]) editor.allow('canManageUsers', isAllowed);
+  for (const isAllowed of [false, true]) editor.setPermission('canManageUsers', isAllowed);
   expect(open().viewModel.changes, 'a right switched back and forth is no change').toEqual({});
   Object.assign(role, { color: 'teal', canManageUsers: false });
-  editor.allow('canManageReports', false);
+  editor.setPermission('canManageReports', false);
   await editor.save();
-  expect(role.name, 'shown in lower case, but not saved so').toBe('Doorman');
+  expect(role.name, 'the name is shown in lower case, but saved in its original case').toBe('Doorman');
   editor.change({ name: 'usher' });
   await editor.save();
   expect(role).toMatchObject({
@@ -92,12 +92,12 @@ test('a right that was switched back and forth isn’t saved together with anoth
   const open = async () => {
     const list = new CircleRolesPresenter(circle.id);
     await list.load();
-    const known = list.viewModel.roles.items.find(({ name }) => name === 'waiter')!;
-    return new CircleRoleEditorPresenter(circle.id, known, () => {});
+    const listedRole = list.viewModel.roles.items.find(({ name }) => name === 'waiter')!;
+    return new CircleRoleEditorPresenter(circle.id, listedRole, () => {});
   };
   const editor = await open();
-  for (const isAllowed of [false, true]) editor.allow('canManageUsers', isAllowed);
-  editor.allow('canManageReports', false);
+  for (const isAllowed of [false, true]) editor.setPermission('canManageUsers', isAllowed);
+  editor.setPermission('canManageReports', false);
   role.canManageUsers = false;
   await (await open()).save();
   expect(role).toMatchObject({ canManageUsers: false, canManageReports: false });

@@ -18,17 +18,17 @@ import { RoleColorSheet } from './RoleColorSheet';
 
 export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
   readonly #circleId: Id;
-  readonly #first: CircleCustomRole;
+  readonly #initialRole: CircleCustomRole;
   readonly #closePage: () => void;
 
   constructor(circleId: Id, role: CircleCustomRole, closePage: () => void) {
     super(`role ${role.roleId} of the circle ${circleId}`);
     this.#circleId = circleId;
-    this.#first = role;
+    this.#initialRole = role;
     this.#closePage = closePage;
   }
 
-  readonly allow = (right: keyof CirclePermissions, isAllowed: boolean) =>
+  readonly setPermission = (right: keyof CirclePermissions, isAllowed: boolean) =>
     this.change({ permissions: { ...this.viewModel.changes.permissions, [right]: isAllowed } });
 
   readonly pickEmoji = async () => {
@@ -44,33 +44,33 @@ export class CircleRoleEditorPresenter extends FormPresenter<RoleChanges> {
   };
 
   readonly save = async () => {
-    const answer = await this.saveOnce(() =>
+    const result = await this.saveOnce(() =>
       withFailureSheet(
-        saveRole(this.#circleId, this.#first, this.unsavedChanges(this.viewModel.changes)),
+        saveRole(this.#circleId, this.#initialRole, this.unsavedChanges(this.viewModel.changes)),
         displayableRoleFailure,
       ),
     );
-    if (answer && 'value' in answer) this.#closePage();
+    if (result && 'value' in result) this.#closePage();
   };
 
   /** Offers to save the changes. Returns true if the user discards them. */
   readonly askToLeave = async () => {
     const { unsavedRoleChanges, editedRoleSettings } = strings();
-    const answer = await askAboutChanges({
+    const choice = await askAboutChanges({
       title: unsavedRoleChanges,
       text: editedRoleSettings,
       maySave: this.#role.name.trim() !== '',
     });
-    if (answer === 'save') void this.save();
-    return answer === 'discard';
+    if (choice === 'save') void this.save();
+    return choice === 'discard';
   };
 
   protected override unsavedChanges(changes: RoleChanges) {
-    return withoutUnchangedValues(this.#first, changes);
+    return withoutUnchangedValues(this.#initialRole, changes);
   }
 
   /** The role with the unsaved changes. */
   get #role(): CircleCustomRole {
-    return withChanges(this.#first, this.viewModel.changes);
+    return withChanges(this.#initialRole, this.viewModel.changes);
   }
 }

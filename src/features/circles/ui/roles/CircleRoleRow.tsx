@@ -9,7 +9,7 @@ import { readableRoleColor } from '../../domain/roleColors';
 export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trailing?: ReactNode }) {
   const { name, emoji, color } = role;
   // The default role, which every member holds, has no emoji.
-  const sign = emoji || '👥';
+  const shownEmoji = emoji || '👥';
   return (
     <OmbrelListTile
       title={name}
@@ -17,7 +17,7 @@ export function CircleRoleRow({ role, trailing }: { role: CircleCustomRole; trai
       height={56}
       leading={
         <OmbrelAvatar
-          image={{ type: 'emoji', text: sign }}
+          image={{ type: 'emoji', text: shownEmoji }}
           size={40}
           backgroundColor={colors.blueGrey[200]}
         />

@@ -24,7 +24,7 @@ export default function CircleRolesPage({ circleId }: { circleId: Id }) {
       <SectionHeader
         title={texts.roles}
         action={canManage ? { label: texts.add, onTap: () => presenter.edit(newRole) } : undefined}
-        style={styles.head}
+        style={styles.header}
       />
       <View style={styles.list}>
         <OmbrelPagedListView
@@ -33,7 +33,10 @@ export default function CircleRolesPage({ circleId }: { circleId: Id }) {
           onLoadMore={presenter.load}
           empty={<CenteredMessage text={texts.nothingToShow} />}
           renderItem={(role) => (
-            <CircleRoleRow role={role} trailing={canManage && <Tools role={role} presenter={presenter} />} />
+            <CircleRoleRow
+              role={role}
+              trailing={canManage && <RoleButtons role={role} presenter={presenter} />}
+            />
           )}
         />
       </View>
@@ -41,10 +44,10 @@ export default function CircleRolesPage({ circleId }: { circleId: Id }) {
   );
 }
 
-function Tools({ role, presenter }: { role: CircleCustomRole; presenter: CircleRolesPresenter }) {
+function RoleButtons({ role, presenter }: { role: CircleCustomRole; presenter: CircleRolesPresenter }) {
   const { deleteAction, editNamed } = useStrings();
   return (
-    <View style={styles.tools}>
+    <View style={styles.buttons}>
       {role.meta.deletable && (
         <OmbrelImageButton
           label={`${deleteAction} ${role.name}`}
@@ -69,7 +72,7 @@ function Tools({ role, presenter }: { role: CircleCustomRole; presenter: CircleR
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  head: { ...readingColumn, paddingHorizontal: 16 },
+  header: { ...readingColumn, paddingHorizontal: 16 },
   list: { ...readingColumn, flex: 1 },
-  tools: { flexDirection: 'row' },
+  buttons: { flexDirection: 'row' },
 });

@@ -22,10 +22,10 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
 
   /** Loads all roles at once. */
   readonly load = async () => {
-    const answer = await withFailureSheet(getCircleCustomRoles(this.#circleId));
+    const result = await withFailureSheet(getCircleCustomRoles(this.#circleId));
     const { roles } = this.viewModel;
-    this.emitIfNotClosed({ roles: 'value' in answer ? listOf(answer.value) : withNeedsRetry(roles, true) });
-    return answer;
+    this.emitIfNotClosed({ roles: 'value' in result ? listOf(result.value) : withNeedsRetry(roles, true) });
+    return result;
   };
 
   readonly edit = (role: CircleCustomRole) =>

@@ -13,15 +13,15 @@ interface Props {
   onClose: () => void;
 }
 
-const palette = (Object.keys(roleColors) as RoleColor[]).filter(
+const selectableColors = (Object.keys(roleColors) as RoleColor[]).filter(
   (name) => name !== 'none' && name !== 'black',
 );
 
 export function RoleColorSheet({ color, onPick, onClose }: Props) {
-  const [chosen, setChosen] = useState(roleColorByName(color));
+  const [selectedColor, setSelectedColor] = useState(roleColorByName(color));
   const { colorPicker, resetAction, doneButton, closeAction } = useStrings();
   const reset = () => {
-    if (chosen !== roleColorByName(color)) onPick(color);
+    if (selectedColor !== roleColorByName(color)) onPick(color);
     onClose();
   };
   return (
@@ -33,16 +33,16 @@ export function RoleColorSheet({ color, onPick, onClose }: Props) {
     >
       <OmbrelChoiceGrid
         label={colorPicker}
-        choices={palette}
+        choices={selectableColors}
         keyOf={(name) => name}
-        selected={chosen}
+        selected={selectedColor}
         renderChoice={(name, isSelected) => (
           <ColorSwatchCircle
             label={name}
             color={roleColors[name].color}
             isSelected={isSelected}
             onSelect={() => {
-              setChosen(name);
+              setSelectedColor(name);
               onPick(name);
             }}
           />

@@ -14,31 +14,31 @@ interface Props {
 
 /** Switches for a role's permissions. The right to manage posts has no switch and stays unchanged. */
 export function RolePermissionSwitches({ permissions, onChange }: Props) {
-  const t = useStrings();
+  const texts = useStrings();
   const groups: readonly (readonly [string, readonly (readonly [Right, string, string])[]])[] = [
     [
-      t.generalPermissions,
+      texts.generalPermissions,
       [
-        ['canPost', t.permissionPostContent, t.permissionPostContentHint],
-        ['canSendMsg', t.permissionSendMessages, t.permissionSendMessagesHint],
-        ['canEmbedLinks', t.permissionEmbedLinks, t.permissionEmbedLinksHint],
-        ['canAttachFiles', t.permissionAttachFiles, t.permissionAttachFilesHint],
+        ['canPost', texts.permissionPostContent, texts.permissionPostContentHint],
+        ['canSendMsg', texts.permissionSendMessages, texts.permissionSendMessagesHint],
+        ['canEmbedLinks', texts.permissionEmbedLinks, texts.permissionEmbedLinksHint],
+        ['canAttachFiles', texts.permissionAttachFiles, texts.permissionAttachFilesHint],
       ],
     ],
     [
-      t.moderationPermissions,
+      texts.moderationPermissions,
       [
-        ['canManageCircle', t.permissionManageCircle, t.permissionManageCircleHint],
-        ['canManageUsers', t.permissionManageUsers, t.permissionManageUsersHint],
-        ['canManageReports', t.permissionManageReports, t.permissionManageReportsHint],
-        ['canManageMessages', t.permissionManageMessages, t.permissionManageMessagesHint],
-        ['canManageRoles', t.permissionManageRoles, t.permissionManageRolesHint],
-        ['canManageComments', t.permissionManageComments, t.permissionManageCommentsHint],
+        ['canManageCircle', texts.permissionManageCircle, texts.permissionManageCircleHint],
+        ['canManageUsers', texts.permissionManageUsers, texts.permissionManageUsersHint],
+        ['canManageReports', texts.permissionManageReports, texts.permissionManageReportsHint],
+        ['canManageMessages', texts.permissionManageMessages, texts.permissionManageMessagesHint],
+        ['canManageRoles', texts.permissionManageRoles, texts.permissionManageRolesHint],
+        ['canManageComments', texts.permissionManageComments, texts.permissionManageCommentsHint],
       ],
     ],
   ];
   return groups.map(([heading, rights], index) => (
-    <View key={heading} style={[styles.group, index > 0 && styles.next]}>
+    <View key={heading} style={[styles.group, index > 0 && styles.separated]}>
       <OmbrelText variant="medium18" role="heading">
         {heading}
       </OmbrelText>
@@ -65,7 +65,7 @@ export function RolePermissionSwitches({ permissions, onChange }: Props) {
 
 const styles = StyleSheet.create({
   group: { gap: 16, paddingTop: 8 },
-  next: { paddingTop: 20, borderTopWidth: 1, borderTopColor: colors.blueGrey[300] },
+  separated: { paddingTop: 20, borderTopWidth: 1, borderTopColor: colors.blueGrey[300] },
   right: { gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },

@@ -22,7 +22,7 @@ export default function CircleConfigPage({ circleId }: { circleId: Id }) {
         <FormFields isSaving={isSaving}>
           <CircleOptionRows
             options={circle?.options ?? []}
-            changed={changes.options}
+            changedOptions={changes.options}
             onChange={presenter.change}
             maySwitch={({ name }) => maySwitchOption(circle, name)}
             onRestricted={() =>

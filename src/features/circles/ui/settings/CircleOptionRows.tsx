@@ -9,7 +9,7 @@ type Option = Circle['options'][number];
 
 interface Props {
   options: readonly Option[];
-  changed: CircleChanges['options'];
+  changedOptions: CircleChanges['options'];
   onChange: (changes: CircleChanges) => void;
   maySwitch?: (option: Option) => boolean;
   /** Called when the user taps an option that they may not switch. */
@@ -19,15 +19,15 @@ interface Props {
 /** The options of a circle, such as comments, each with a switch. */
 export const CircleOptionRows = ({
   options,
-  changed,
+  changedOptions,
   onChange,
   maySwitch = () => true,
   onRestricted,
 }: Props) =>
   options.map((option) => {
     const { name, displayName, emoji, description } = option;
-    const value = changed?.[name] ?? option.value;
-    const isOpen = maySwitch(option);
+    const value = changedOptions?.[name] ?? option.value;
+    const isAllowed = maySwitch(option);
     return (
       <OmbrelListTile
         key={name}
@@ -36,14 +36,14 @@ export const CircleOptionRows = ({
         subtitleMaxLines={3}
         subtitleStyle={styles.subtitle}
         height={64}
-        onTap={isOpen ? undefined : onRestricted}
-        style={!isOpen && styles.dimmed}
+        onTap={isAllowed ? undefined : onRestricted}
+        style={!isAllowed && styles.dimmed}
         trailing={
           <OmbrelSwitch
             label={displayName}
             value={value}
             onChanged={(isOn) =>
-              isOpen ? onChange({ options: { ...changed, [name]: isOn } }) : onRestricted?.()
+              isAllowed ? onChange({ options: { ...changedOptions, [name]: isOn } }) : onRestricted?.()
             }
           />
         }

@@ -15,12 +15,12 @@ export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
   const [{ notifiedAt }, presenter] = usePresenter(CircleSettingsPresenter, circleId);
   const circle = useCircle(circleId);
   const texts = useStrings();
-  usePageFocusEffect(presenter.cameToFront);
+  usePageFocusEffect(presenter.onPageFocus);
   return (
     <ScrolledPage title={texts.circleSettingsTitle}>
       {circle &&
         circleSettingsEntries(circle, texts).map((entry) => {
-          const { title, emoji, icon, count = 0, isAllowed, notifies } = entry;
+          const { title, emoji, icon, count = 0, isAllowed, sendsNotification } = entry;
           return (
             <OmbrelSettingsRow
               key={title}
@@ -28,7 +28,7 @@ export default function CircleSettingsPage({ circleId }: { circleId: Id }) {
               emoji={emoji}
               icon={icon}
               trailing={
-                notifies ? (
+                sendsNotification ? (
                   <NotificationCooldownLabel notifiedAt={notifiedAt} />
                 ) : (
                   count > 0 && <OmbrelCountBadge count={count} />

@@ -13,12 +13,12 @@ export class CircleSettingsPresenter extends Presenter<{ readonly notifiedAt: nu
     this.#circleId = circleId;
   }
 
-  /** Reloads rights and reports, which may have changed, also on pages opened from here. */
-  readonly cameToFront = () => void withFailureSheet(loadCircle(this.#circleId));
+  /** Reloads the user's rights and the number of reports, which may have changed while another page was in front. */
+  readonly onPageFocus = () => void withFailureSheet(loadCircle(this.#circleId));
 
-  readonly open = async ({ isAllowed, open, restriction, notifies }: CircleSettingsEntry) => {
+  readonly open = async ({ isAllowed, open, restriction, sendsNotification }: CircleSettingsEntry) => {
     if (!isAllowed && restriction) return showRestriction(restriction);
-    const answer = await open();
-    if (notifies && answer === true) this.emitIfNotClosed({ notifiedAt: Date.now() });
+    const result = await open();
+    if (sendsNotification && result === true) this.emitIfNotClosed({ notifiedAt: Date.now() });
   };
 }

@@ -44,7 +44,7 @@ export default function DiscordPage({ circleId }: { circleId: Id }) {
           fillColor={colors.blueGrey[200]}
           autoCapitalize="none"
           autoCorrect={false}
-          onChanged={presenter.write}
+          onChanged={presenter.setWebhook}
           suffix={
             webhook === '' ? (
               <OmbrelImageButton
@@ -58,13 +58,13 @@ export default function DiscordPage({ circleId }: { circleId: Id }) {
                 label={texts.clearLabel}
                 asset="assets/images/trash_icon.webp"
                 iconColor={colors.pink[500]}
-                onTap={() => presenter.write('')}
+                onTap={() => presenter.setWebhook('')}
               />
             )
           }
         />
       </FormScrollView>
-      <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
         {isConnected && (
           <OmbrelText variant="regular14" color={colors.blueGrey[700]}>
             {texts.serverAlreadyConnected}
@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   content: { ...readingColumn, padding: 16, gap: 16 },
   card: { flexDirection: 'row', gap: 16, padding: 16, borderRadius: 16, backgroundColor: colors.blue[100] },
   texts: { flex: 1, gap: 4 },
-  foot: { ...readingColumn, paddingHorizontal: 16, paddingTop: 8, gap: 8 },
+  footer: { ...readingColumn, paddingHorizontal: 16, paddingTop: 8, gap: 8 },
 });

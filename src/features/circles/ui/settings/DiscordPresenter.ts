@@ -5,7 +5,7 @@ import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
-import { connectDiscord, getDiscordConfig, revokeDiscord } from '../../domain/connectDiscord';
+import { connectDiscord, getDiscordConfig, disconnectDiscord } from '../../domain/connectDiscord';
 
 interface DiscordViewModel {
   /** A secret: anyone who knows this address can post on the server. So it isn't stored as a draft. */
@@ -23,26 +23,26 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   }
 
   override start() {
-    void withFailureSheet(getDiscordConfig(this.#circleId)).then((answer) => {
+    void withFailureSheet(getDiscordConfig(this.#circleId)).then((result) => {
       // Ignore the response if the user has connected or revoked the webhook meanwhile.
-      if ('value' in answer && this.viewModel.isConnected === undefined)
-        this.emitIfNotClosed({ isConnected: answer.value });
+      if ('value' in result && this.viewModel.isConnected === undefined)
+        this.emitIfNotClosed({ isConnected: result.value });
     });
   }
 
-  readonly write = (webhook: string) => this.emitIfNotClosed({ webhook });
+  readonly setWebhook = (webhook: string) => this.emitIfNotClosed({ webhook });
 
   readonly paste = async () => {
-    const copied = await takeCopiedText();
-    if (copied !== undefined) this.write(copied);
+    const copiedText = await takeCopiedText();
+    if (copiedText !== undefined) this.setWebhook(copiedText);
   };
 
   readonly connect = async () => {
     if (!(await this.waitUntilOnline())) return;
-    const answer = await withFailureSheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
+    const result = await withFailureSheet(connectDiscord(this.#circleId, this.viewModel.webhook), (failure) =>
       displayableRefusal(failure, 'InvalidArgument', strings().noDiscordWebhook),
     );
-    if ('value' in answer) this.emitIfNotClosed({ isConnected: true });
+    if ('value' in result) this.emitIfNotClosed({ isConnected: true });
   };
 
   readonly askToLeave = () => {
@@ -52,7 +52,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
 
   readonly revoke = async () => {
     const { yesRevoke, revokeDiscordIntegrationConfirm, revokeIntegration } = strings();
-    const revoke = () => revokeDiscord(this.#circleId);
+    const revoke = () => disconnectDiscord(this.#circleId);
     if (
       await confirmAndRun({
         confirmLabel: yesRevoke,

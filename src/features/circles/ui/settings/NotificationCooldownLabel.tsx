@@ -8,10 +8,12 @@ export function NotificationCooldownLabel({ notifiedAt }: { notifiedAt: number }
   const { cooldown } = useStrings();
   const seconds = useSecondsLeft(notifiedAt, 120);
   if (seconds === 0) return null;
-  const parts = [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0'));
+  const minutesAndSeconds = [Math.floor(seconds / 60), seconds % 60].map((part) =>
+    String(part).padStart(2, '0'),
+  );
   return (
     <OmbrelText variant="regular14" color={colors.grey[600]}>
-      {`•${parts.join(':')} ${cooldown}`}
+      {`•${minutesAndSeconds.join(':')} ${cooldown}`}
     </OmbrelText>
   );
 }

@@ -18,7 +18,7 @@ export interface CircleSettingsEntry {
   readonly isAllowed: boolean;
   readonly open: () => unknown;
   /** True for the entry that sends a notification to all members. Its `open` returns true if one was sent. */
-  readonly notifies?: true;
+  readonly sendsNotification?: true;
   /** The message shown instead if `isAllowed` is false. Without a message, the entry opens for all users. */
   readonly restriction?: { readonly title: string; readonly message: string };
 }
@@ -32,7 +32,7 @@ export function circleSettingsEntries(circle: Circle, texts: Strings): readonly 
       emoji: '🔔',
       isAllowed: permissions.canManageCircle,
       open: openNotificationSheet,
-      notifies: true,
+      sendsNotification: true,
       restriction: {
         title: texts.sendingNotificationsRestricted,
         message: texts.noPermissionToSendPushNotifications,

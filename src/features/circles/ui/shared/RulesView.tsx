@@ -20,7 +20,7 @@ export function RulesView({ hasRules, onEdit, children }: Props) {
       <SectionHeader
         title={rulesTab}
         action={onEdit && { label: editRules, onTap: onEdit }}
-        style={styles.head}
+        style={styles.header}
       />
       {hasRules ? children : <OmbrelInfoPanel image="😜" title={noRulesYet} description={noRulesHere} />}
     </SheetAwareScrollView>
@@ -28,6 +28,6 @@ export function RulesView({ hasRules, onEdit, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: 0 },
+  header: { paddingHorizontal: 0 },
   content: { padding: 20, gap: 12 },
 });

@@ -25,7 +25,7 @@ export function openBanUserSheet(circleId: Id, person: Person) {
           style={styles.person}
           leading={<PersonAvatar person={person} size={40} isVerified={person.isVerified} />}
         />
-        <View style={styles.kind}>
+        <View style={styles.duration}>
           <OmbrelImageAsset name="assets/images/ban_icon.webp" width={16} />
           <OmbrelText variant="regular16">{durationPermanently}</OmbrelText>
         </View>
@@ -36,7 +36,7 @@ export function openBanUserSheet(circleId: Id, person: Person) {
 
 const styles = StyleSheet.create({
   person: { paddingHorizontal: 0 },
-  kind: {
+  duration: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

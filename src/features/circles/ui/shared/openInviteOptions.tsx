@@ -14,19 +14,19 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings, useStrings } from '../../../../localization/strings';
 import { CircleStore } from '../../domain/CircleStore';
 
-type Way = 'people' | 'link';
+type InviteMethod = 'people' | 'link';
 
 /** Lets the user invite others to a circle by username, or copy its link. Resolves when that is done. */
 export async function openInviteOptions(circleId: Id) {
-  const way = await openSheet<Way>((close) => <InviteOptionsSheet onChoose={close} />);
-  if (way === 'people') await openPage('InviteToCircle', { circleId });
-  if (way !== 'link') return;
+  const method = await openSheet<InviteMethod>((close) => <InviteOptionsSheet onChoose={close} />);
+  if (method === 'people') await openPage('InviteToCircle', { circleId });
+  if (method !== 'link') return;
   const isCopied = await copyToClipboard(locate(CircleStore).get(circleId)?.shareLink ?? '');
   if (!isCopied) return void showFailureToast();
   void showToast({ icon: '📋', text: strings().invitationLinkCopied }, delay(4000));
 }
 
-function InviteOptionsSheet({ onChoose }: { onChoose: (way?: Way) => void }) {
+function InviteOptionsSheet({ onChoose }: { onChoose: (method?: InviteMethod) => void }) {
   const { inviteUsers, inviteByUsername, copyInviteLink, closeAction } = useStrings();
   return (
     <View style={styles.sheet}>

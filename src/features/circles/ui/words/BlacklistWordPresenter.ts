@@ -3,7 +3,7 @@ import type { Id } from '../../../../core/paging';
 import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { addBlacklistedWords, replaceBlacklistedWord, wordsIn } from '../../domain/blacklistedWords';
+import { addBlacklistedWords, replaceBlacklistedWord, splitWords } from '../../domain/blacklistedWords';
 
 export class BlacklistWordPresenter extends Presenter<{ readonly text: string }> {
   readonly #circleId: Id;
@@ -20,19 +20,19 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
     this.#draftKey = draftKey;
   }
 
-  readonly write = (text: string) => {
+  readonly setText = (text: string) => {
     locate(DraftTexts).save(this.#draftKey, text);
     this.emitIfNotClosed({ text });
   };
 
   readonly submit = async () => {
     if (!(await this.waitUntilOnline())) return;
-    const words = wordsIn(this.viewModel.text);
-    const saving =
+    const words = splitWords(this.viewModel.text);
+    const request =
       this.#word === ''
         ? addBlacklistedWords(this.#circleId, words)
         : replaceBlacklistedWord(this.#circleId, this.#word, words);
-    if ('failure' in (await withFailureSheet(saving))) return;
+    if ('failure' in (await withFailureSheet(request))) return;
     locate(DraftTexts).save(this.#draftKey, '');
     this.#close(true);
   };

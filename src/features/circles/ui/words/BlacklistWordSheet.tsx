@@ -10,7 +10,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
-import { wordsIn } from '../../domain/blacklistedWords';
+import { splitWords } from '../../domain/blacklistedWords';
 import { BlacklistWordPresenter } from './BlacklistWordPresenter';
 
 interface Props {
@@ -35,7 +35,7 @@ export function BlacklistWordSheet({ circleId, word, onClose }: Props) {
             fillColor={colors.blueGrey[200]}
             autoCapitalize="none"
             autoCorrect={false}
-            onChanged={presenter.write}
+            onChanged={presenter.setText}
           />
         </FormFields>
       </SheetBody>
@@ -46,7 +46,7 @@ export function BlacklistWordSheet({ circleId, word, onClose }: Props) {
           contentColor={colors.red[600]}
           wide
           busy={isBusy}
-          onTap={wordsIn(text).length > 0 ? () => void run(presenter.submit) : undefined}
+          onTap={splitWords(text).length > 0 ? () => void run(presenter.submit) : undefined}
         />
         <OmbrelTextButton title={texts.cancel} onTap={presenter.cancel} />
       </View>

@@ -45,7 +45,7 @@ export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
           list={list}
           keyOf={(word) => word}
           onLoadMore={presenter.words.loadNextPage}
-          separator={<View style={styles.line} />}
+          separator={<View style={styles.separator} />}
           empty={<CenteredMessage text={texts.nothingToShow} />}
           renderItem={(word) => <WordRow word={word} presenter={presenter} />}
         />
@@ -61,7 +61,7 @@ function WordRow({ word, presenter }: { word: string; presenter: BlacklistedWord
       title={word}
       height={56}
       trailing={
-        <View style={styles.tools}>
+        <View style={styles.buttons}>
           <OmbrelImageButton
             label={editNamed(word)}
             asset="assets/images/edit.webp"
@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   search: { ...readingColumn, paddingHorizontal: 16, paddingBottom: 8 },
   list: { ...readingColumn, flex: 1 },
-  line: { height: 1, marginHorizontal: 16, backgroundColor: colors.blueGrey[300] },
-  tools: { flexDirection: 'row' },
+  separator: { height: 1, marginHorizontal: 16, backgroundColor: colors.blueGrey[300] },
+  buttons: { flexDirection: 'row' },
 });

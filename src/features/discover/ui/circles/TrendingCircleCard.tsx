@@ -14,7 +14,7 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { Circle } from '../../../circles/domain/circle';
 import { useCircle } from '../../../circles/domain/CircleStore';
-import { useCoverOf } from '../../../circles/ui/shared/useCoverOf';
+import { useCircleCover } from '../../../circles/ui/shared/useCircleCover';
 
 export interface CircleCardActions {
   openCircle: (circleId: Id) => void;
@@ -26,7 +26,7 @@ export const [cardWidth, cardHeight] = [280, 240];
 
 export function TrendingCircleCard({ circleId, actions }: { circleId: Id; actions: CircleCardActions }) {
   const circle = useCircle(circleId);
-  const { source, onError } = useCoverOf(circle?.coverImageFile ?? '');
+  const { source, onError } = useCircleCover(circle?.coverImageFile ?? '');
   const { chatLabel, share } = useStrings();
   if (!circle) return null;
   const { name, membersCount, description, iJoined } = circle;
