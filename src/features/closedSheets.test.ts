@@ -9,10 +9,10 @@ import { CreateCollectionPresenter } from './collections/ui/CreateCollectionPres
 import { RobloxSheetPresenter } from './profiles/ui/accounts/RobloxSheetPresenter';
 
 const { controls } = backend;
-const stay = () => {};
-const words = new BlacklistWordPresenter(controls.circle('street food').id, '', stay);
-const collection = new CreateCollectionPresenter(stay);
-const roblox = new RobloxSheetPresenter(stay);
+const ignoreClose = () => {};
+const words = new BlacklistWordPresenter(controls.circle('street food').id, '', ignoreClose);
+const collection = new CreateCollectionPresenter(ignoreClose);
+const roblox = new RobloxSheetPresenter(ignoreClose);
 
 test.each([
   ['addCustomBLWords', words, () => (words.setText('ketchup'), words.submit())],
@@ -21,9 +21,9 @@ test.each([
 ] as const)('closing the sheet while offline cancels %s', async (operation, sheet, send) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   network.publish('offline');
-  const sent = send();
+  const request = send();
   sheet.close();
   network.publish('online');
-  await sent;
+  await request;
   expect(controls.requests.of(operation)).toHaveLength(0);
 });

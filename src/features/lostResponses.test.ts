@@ -39,7 +39,7 @@ import { blockUser } from './profiles/domain/blockUser';
 import { followUser } from './profiles/domain/followUser';
 import { refreshMyProfile } from './profiles/domain/loadUser';
 import { sendReport } from './reports/domain/sendReport';
-import { makeSlice } from './slices/domain/changeSlice';
+import { createSlice } from './slices/domain/changeSlice';
 
 const { controls, data } = backend;
 const [ann, ben] = [controls.person('ann').id, controls.person('ben').id];
@@ -47,11 +47,11 @@ const chat = controls.chat('ann', 'ben');
 const circle = controls.circle('street food');
 const pod = addPod(data, { name: 'quiet hour' });
 const group = { id: circleGroups(data)[0]!.groupId, name: 'food' };
-let made = 0;
+let postCount = 0;
 
 /** Creates a post with a comment by Ann, who directs its circle. Ben isn't a member, and no one follows anyone. */
-async function begin() {
-  const shortId = `lost${String((made += 1)).padStart(6, '0')}`;
+async function createTestData() {
+  const shortId = `lost${String((postCount += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ann', circle: circle.name, minutesAgo: 1, content: text('hello') }]);
   const post = data.posts.get(postId(shortId))!;
   addSampleComments(data, post, [{ author: 'ann', text: 'first' }]);
@@ -61,16 +61,27 @@ async function begin() {
   await loadPost(post.id);
   const thread = new CommentThread(post.id);
   await thread.loadMore();
-  const kept = addPost(data, { authorId: ann, content: text('kept'), saves: new Map([[ann, data.now()]]) });
-  const collection = addCollection(data, { ownerId: ann, title: 'empty' });
-  const saved = addCollection(data, {
+  const savedPost = addPost(data, {
+    authorId: ann,
+    content: text('kept'),
+    saves: new Map([[ann, data.now()]]),
+  });
+  const emptyCollection = addCollection(data, { ownerId: ann, title: 'empty' });
+  const filledCollection = addCollection(data, {
     ownerId: ann,
     title: 'one',
-    addedAt: new Map([[kept.id, data.now()]]),
+    addedAt: new Map([[savedPost.id, data.now()]]),
   });
-  return { post, comment: post.comments[0]!, thread, collection, saved, kept };
+  return {
+    post,
+    comment: post.comments[0]!,
+    thread,
+    emptyCollection,
+    filledCollection,
+    savedPost,
+  };
 }
-type TestData = Awaited<ReturnType<typeof begin>>;
+type TestData = Awaited<ReturnType<typeof createTestData>>;
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -119,18 +130,18 @@ test.each<[string, (testData: TestData) => Promise<object>, (testData: TestData)
   ],
   [
     'addPostToCollection',
-    ({ collection, post }) => addPostToCollection(collection.id, post.id),
-    ({ collection, post }) => collection.addedAt.has(post.id),
+    ({ emptyCollection, post }) => addPostToCollection(emptyCollection.id, post.id),
+    ({ emptyCollection, post }) => emptyCollection.addedAt.has(post.id),
   ],
   [
     'deletePostsFromCollection',
-    ({ saved, kept }) => removeCollectionPosts(saved.id, [kept.id]),
-    ({ saved }) => saved.addedAt.size === 0,
+    ({ filledCollection, savedPost }) => removeCollectionPosts(filledCollection.id, [savedPost.id]),
+    ({ filledCollection }) => filledCollection.addedAt.size === 0,
   ],
   [
     'deleteCollection',
-    ({ collection }) => deleteCollection(collection.id),
-    ({ collection }) => !collectionsOf(data, ann, ann, false).includes(collection),
+    ({ emptyCollection }) => deleteCollection(emptyCollection.id),
+    ({ emptyCollection }) => !collectionsOf(data, ann, ann, false).includes(emptyCollection),
   ],
   [
     'upvoteApp',
@@ -145,33 +156,34 @@ test.each<[string, (testData: TestData) => Promise<object>, (testData: TestData)
 ])(
   '%s succeeds if the back end executed it and only the response was lost',
   async (operation, change, isDone) => {
-    const testData = await begin();
+    const testData = await createTestData();
     for (const answer of [{ status: 502 }, { refuse: 'Internal' }] as const) {
       controls.planResponse(operation, answer);
       expect(await change(testData)).toHaveProperty('failure');
       expect(isDone(testData)).toBe(false);
     }
-    const sent = controls.requests.of(operation).length;
+    const requestCount = controls.requests.of(operation).length;
     controls.planResponse(operation, { loseResponse: true });
     expect(await change(testData)).toHaveProperty('value');
-    expect([isDone(testData), controls.requests.of(operation).length]).toEqual([true, sent + 1]);
+    expect([isDone(testData), controls.requests.of(operation).length]).toEqual([true, requestCount + 1]);
   },
 );
 
-const report = (reason: string) => ({ reason, description: 'rude', requestId: reason });
+const createReport = (reason: string) => ({ reason, description: 'rude', requestId: reason });
 
 test.each<[string, (testData: TestData) => Promise<object>]>([
-  ['createReport', () => sendReport({ entityType: 'USER', entityId: ben }, report('other'))],
+  ['createReport', () => sendReport({ entityType: 'USER', entityId: ben }, createReport('other'))],
   [
     'report',
-    ({ post }) => sendReport({ entityType: 'POST', entityId: post.id, circleId: circle.id }, report('OTHER')),
+    ({ post }) =>
+      sendReport({ entityType: 'POST', entityId: post.id, circleId: circle.id }, createReport('OTHER')),
   ],
   ['inviteUsersToCircle', () => inviteToCircle(circle.id, ben)],
-  ['createSlice', () => makeSlice(circle.id, { name: 'fries' }, 'one')],
+  ['createSlice', () => createSlice(circle.id, { name: 'fries' }, 'one')],
 ])(
   '%s fails if its response is lost and isn’t retried automatically, because some back ends would create a duplicate',
   async (operation, change) => {
-    const testData = await begin();
+    const testData = await createTestData();
     controls.planResponse(operation, { loseResponse: true });
     expect(await change(testData)).toHaveProperty('failure');
     expect(controls.requests.of(operation)).toHaveLength(1);
@@ -180,27 +192,29 @@ test.each<[string, (testData: TestData) => Promise<object>]>([
 );
 
 test('deleting something that is already deleted succeeds', async () => {
-  const { collection } = await begin();
+  const { emptyCollection } = await createTestData();
   addRole(circle, { name: 'doorman' }, []);
   const { roleId } = circle.customRoles.at(-1)!;
-  const deletions = [() => deleteCollection(collection.id), () => deleteRole(circle.id, roleId)];
-  for (const again of [...deletions, ...deletions]) expect(await again()).toHaveProperty('value');
+  const deletions = [() => deleteCollection(emptyCollection.id), () => deleteRole(circle.id, roleId)];
+  for (const deleteItem of [...deletions, ...deletions]) expect(await deleteItem()).toHaveProperty('value');
 });
 
 test('a change is tracked once, even if its response was lost', async () => {
-  const { post, comment } = await begin();
+  const { post, comment } = await createTestData();
   const log = vi.spyOn(locate(AnalyticsClient), 'log').mockReturnValue();
-  const lost = async (operation: string, change: () => Promise<unknown>) => {
+  const loseRequestThenResponse = async (operation: string, change: () => Promise<unknown>) => {
     controls.planResponse(operation, { status: 502 });
     await change();
     controls.planResponse(operation, { loseResponse: true });
     await change();
   };
-  await lost('changeFollowStatus', () => followUser(ben, false));
-  await lost('savePostStatus', () => tapBookmark(locate(PostStore).get(post.id)!, 'feed'));
-  await lost('reactToComment', () => tapCommentReaction(locate(CommentStore).get(comment.id)!, 'like'));
-  const names = log.mock.calls.map(([name]) => name);
-  expect(names.filter((name) => name !== 'Post Bookmark Tapped')).toEqual([
+  await loseRequestThenResponse('changeFollowStatus', () => followUser(ben, false));
+  await loseRequestThenResponse('savePostStatus', () => tapBookmark(locate(PostStore).get(post.id)!, 'feed'));
+  await loseRequestThenResponse('reactToComment', () =>
+    tapCommentReaction(locate(CommentStore).get(comment.id)!, 'like'),
+  );
+  const eventNames = log.mock.calls.map(([name]) => name);
+  expect(eventNames.filter((name) => name !== 'Post Bookmark Tapped')).toEqual([
     'unFollow',
     'Post Saved',
     'Comment Liked',

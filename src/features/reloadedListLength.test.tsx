@@ -18,7 +18,7 @@ vi.mock('../core/navigation/navigation', { spy: true });
 const { controls, data } = backend;
 const circle = controls.circle('street food');
 const ann = controls.person('ann').id;
-const numbers = Array.from({ length: 45 }, (_, i) => i);
+const indexes = Array.from({ length: 45 }, (_, i) => i);
 
 beforeEach(async () => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
@@ -30,32 +30,32 @@ interface LongList {
   items: () => readonly unknown[];
   loadMore: () => Promise<unknown>;
   /** Opens one of the last rows and removes it. */
-  work: () => Promise<unknown>;
+  openAndRemoveRow: () => Promise<unknown>;
 }
 
 const lists: Record<string, () => LongList> = {
   reports: () => {
     addPosts(data, [{ shortId: 'hottubs001', author: 'ben', minutesAgo: 1, content: text('hot tubs') }]);
-    for (const i of numbers)
+    for (const i of indexes)
       addReport(data, {
         ...{ circleId: circle.id, reporterId: controls.person('ben').id, reason: 'SPAM' },
         ...{ entity: 'POST', entityId: postId('hottubs001'), description: String(i) },
       });
     const presenter = new CircleReportsPresenter(circle.id);
     const items = () => presenter.viewModel.reports.list.items;
-    const work = () => {
+    const openAndRemoveRow = () => {
       const report = items()[30]!;
       const at = data.now();
       reportsOf(data).find(({ id }) => id === report.id)!.resolution = { moderatorId: ann, at };
       return presenter.open(report);
     };
-    return { items, loadMore: presenter.loadMore, work };
+    return { items, loadMore: presenter.loadMore, openAndRemoveRow };
   },
   'blacklisted words': () => {
-    for (const i of numbers) circle.blacklistedWords.add(`word ${i}`);
+    for (const i of indexes) circle.blacklistedWords.add(`word ${i}`);
     const presenter = new BlacklistedWordsPresenter(circle.id);
     const items = () => presenter.words.state.value.list.items;
-    const work = async () => {
+    const openAndRemoveRow = async () => {
       const word = items()[30]!;
       circle.blacklistedWords.delete(word);
       const editing = presenter.edit(word);
@@ -64,30 +64,30 @@ const lists: Record<string, () => LongList> = {
       removed();
       await editing;
     };
-    return { items, loadMore: presenter.words.loadNextPage, work };
+    return { items, loadMore: presenter.words.loadNextPage, openAndRemoveRow };
   },
   'recent circles': () => {
-    const viewed = new Set(numbers.map((i) => addCircle(data, { name: `circle ${i}` }).id));
+    const viewed = new Set(indexes.map((i) => addCircle(data, { name: `circle ${i}` }).id));
     viewedCircles(data).set(ann, viewed);
     const presenter = new RecentCirclesPresenter();
     const items = () => presenter.viewModel.circles.list.items;
-    const work = () => {
+    const openAndRemoveRow = () => {
       const id = items()[30]!;
       viewed.delete(id);
       return presenter.open(id);
     };
-    return { items, loadMore: presenter.loadMore, work };
+    return { items, loadMore: presenter.loadMore, openAndRemoveRow };
   },
 };
 
 test.each(Object.keys(lists))(
   'a list of %s keeps its length when it reloads after a change far down',
   async (name) => {
-    const { items, loadMore, work } = lists[name]!();
+    const { items, loadMore, openAndRemoveRow } = lists[name]!();
     while (items().length < 40) await loadMore();
     const before = items();
     expect(before).toHaveLength(40);
-    await work();
+    await openAndRemoveRow();
     // Wait until the list has reloaded.
     await vi.waitFor(() => expect(items()).not.toBe(before));
     expect(items()).toHaveLength(40);

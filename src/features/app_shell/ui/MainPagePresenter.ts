@@ -6,7 +6,7 @@ import { preparePages } from '../../../core/navigation/pages';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { syncUnreadChats } from '../../chat/domain/unread/syncUnreadChats';
-import { followUnreadNotifications } from '../../notifications/domain/followUnreadNotifications';
+import { subscribeToUnreadNotifications } from '../../notifications/domain/subscribeToUnreadNotifications';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { AppPushHandlerService } from '../../push_notifications/ui/shared/AppPushHandlerService';
 import { reportTimeInApp } from '../domain/reportTimeInApp';
@@ -19,7 +19,7 @@ export class MainPagePresenter extends Presenter<object> {
 
   override start() {
     this.onClose(syncUnreadChats());
-    this.onClose(followUnreadNotifications());
+    this.onClose(subscribeToUnreadNotifications());
     this.onClose(locate(AppPushHandlerService).start());
     this.onClose(reportTimeInApp());
     this.onClose(isAppInForeground.subscribe(this.#followLifecycle));

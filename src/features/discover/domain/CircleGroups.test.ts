@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { allCirclesOf } from './CircleGroups';
+import { getAllCircleIds } from './CircleGroups';
 
 test('a circle that belongs to two groups is listed once', () => {
   const groups = [
     { name: 'food', circleIds: ['bread', 'soup'] },
     { name: 'making', circleIds: ['bread', 'knots'] },
   ];
-  expect(allCirclesOf(groups)).toEqual(['bread', 'soup', 'knots']);
+  expect(getAllCircleIds(groups)).toEqual(['bread', 'soup', 'knots']);
 });

@@ -31,7 +31,7 @@ export class CircleGroups {
   });
 
   constructor() {
-    locate(CircleStore).retain(() => allCirclesOf(this.state.value.list.items));
+    locate(CircleStore).retain(() => getAllCircleIds(this.state.value.list.items));
   }
 
   readonly load = () => this.#loader.loadNextPage();
@@ -39,6 +39,6 @@ export class CircleGroups {
 }
 
 /** Returns each circle once, in the order of the groups. */
-export const allCirclesOf = (groups: readonly GroupOfCircles[]) => [
+export const getAllCircleIds = (groups: readonly GroupOfCircles[]) => [
   ...new Set(groups.flatMap(({ circleIds }) => circleIds)),
 ];

@@ -6,7 +6,7 @@ const track = (discovery_view: string, properties: Record<string, string>) =>
 
 /** Tracks what the user opens from the Discover tab. */
 export const trackDiscovery = {
-  viewAll: (what: 'pods' | 'circles') => track('view_all', { pod_id: what }),
+  viewAll: (section: 'pods' | 'circles') => track('view_all', { pod_id: section }),
   pod: (podId: Id) => track('pod', { pod_id: podId }),
   circle: (circleId: Id) => track('circle', { circle_id: circleId }),
 };

@@ -8,7 +8,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { useStrings } from '../../../localization/strings';
-import { allCirclesOf } from '../domain/CircleGroups';
+import { getAllCircleIds } from '../domain/CircleGroups';
 import { CircleGroupSection } from './circles/CircleGroupSection';
 import { CircleTileList } from './circles/CircleTileList';
 import { TrendingCircles } from './circles/TrendingCircles';
@@ -21,7 +21,7 @@ export default function DiscoverCirclesPage() {
   const [, presenter] = usePresenter(DiscoverCirclesPresenter);
   const { list } = useStore(presenter.groups.state);
   const { exploreNewCircles, navDiscover } = useStrings();
-  const circleIds = allCirclesOf(list.items);
+  const circleIds = getAllCircleIds(list.items);
   return (
     <View style={styles.page}>
       <View style={styles.column}>
@@ -45,7 +45,7 @@ export default function DiscoverCirclesPage() {
             </View>
           }
           renderItem={(group) => (
-            <CircleGroupSection atOnce={false} group={group} onOpen={presenter.openCircle} />
+            <CircleGroupSection rendersImmediately={false} group={group} onOpen={presenter.openCircle} />
           )}
         />
       </View>

@@ -12,7 +12,7 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
 import { useStrings } from '../../../localization/strings';
 import { LazyTrendingPods } from '../../pods/ui/shared/LazyTrendingPods';
-import { allCirclesOf } from '../domain/CircleGroups';
+import { getAllCircleIds } from '../domain/CircleGroups';
 import { CircleGroupSection } from './circles/CircleGroupSection';
 import { TrendingCircles } from './circles/TrendingCircles';
 import { DiscoverExplorePresenter } from './DiscoverExplorePresenter';
@@ -48,7 +48,7 @@ export default function DiscoverExplorePage() {
                 <>
                   {hasPods && <LazyTrendingPods />}
                   <TrendingCircles
-                    circleIds={allCirclesOf(list.items)}
+                    circleIds={getAllCircleIds(list.items)}
                     actions={presenter}
                     onViewAll={presenter.viewAllCircles}
                   />
@@ -56,7 +56,7 @@ export default function DiscoverExplorePage() {
               }
               renderItem={(group, index) => (
                 <CircleGroupSection
-                  atOnce={index === 0}
+                  rendersImmediately={index === 0}
                   group={group}
                   onOpen={presenter.openCircle}
                   onViewAll={presenter.viewAllCircles}

@@ -21,6 +21,6 @@ class ElectionStore extends OptimisticStore<DirectorElection> {
 /** Reloads a circle's election for all views that show it. */
 export const loadElection = (circleId: Id) => locate(ElectionStore).load(circleId);
 
-export const knownElection = (circleId: Id) => locate(ElectionStore).get(circleId);
+export const getLoadedElection = (circleId: Id) => locate(ElectionStore).get(circleId);
 
 export const useElection = (circleId: Id) => useStoredItem(locate(ElectionStore), circleId);

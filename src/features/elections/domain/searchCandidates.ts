@@ -4,18 +4,19 @@ import { searchVoteCandidates } from '../data/electionsRepository';
 import type { DirectorCandidate } from './election';
 
 /**
- * Loads the next page of candidates, without those already `there`: new votes can move candidates between pages. The
- * `idOf` option of a `SearchedList` does the same, but the caller would then show errors that `loadWithoutDuplicates` recovers from.
+ * Loads the next page of candidates, without those in `loadedCandidates`: new votes can move candidates between pages.
+ * The `idOf` option of `SearchedList` does the same, but the error sheet of the caller would then also appear for errors
+ * that `loadWithoutDuplicates` recovers from.
  */
 export const searchCandidates = (
   circleId: Id,
   text: string,
   cursor: CursorInput,
-  there: readonly DirectorCandidate[],
+  loadedCandidates: readonly DirectorCandidate[],
 ) =>
   loadWithoutDuplicates(
     cursor,
-    (from) => searchVoteCandidates(circleId, text, from),
+    (nextCursor) => searchVoteCandidates(circleId, text, nextCursor),
     ({ user }) => user.id,
-    there,
+    loadedCandidates,
   );

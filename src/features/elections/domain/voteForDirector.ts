@@ -6,12 +6,12 @@ import { loadElection } from './ElectionStore';
 
 /** Gives all of the user's votes in a circle to one member. Replaces an earlier vote. */
 export async function voteForDirector(circleId: Id, userId: Id) {
-  const answer = await checkAfterLostResponse(repository.voteForDirector(circleId, userId), async () => {
+  const result = await checkAfterLostResponse(repository.voteForDirector(circleId, userId), async () => {
     const election = await loadElection(circleId);
-    const isVotedFor = 'value' in election && election.value.myVotes.some(({ user }) => user.id === userId);
-    return isVotedFor ? success(undefined) : undefined;
+    const isVoteSaved = 'value' in election && election.value.myVotes.some(({ user }) => user.id === userId);
+    return isVoteSaved ? success(undefined) : undefined;
   });
   // Update the page with the results, which is open below this one.
-  if ('value' in answer) void loadElection(circleId);
-  return answer;
+  if ('value' in result) void loadElection(circleId);
+  return result;
 }

@@ -11,18 +11,18 @@ const { controls, data } = backend;
 test('an election that fails to load sets the problem, and shows an error only for a private circle', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const problemIn = async (circleId: string) => {
+  const loadProblem = async (circleId: string) => {
     const presenter = new DirectorElectionPresenter(circleId);
     await presenter.load();
     return presenter.viewModel.problem;
   };
-  const open = controls.circle('street food').id;
-  const hidden = addCircle(data, { name: 'the cellar', visibility: 'PRIVATE' }).id;
+  const openCircleId = controls.circle('street food').id;
+  const privateCircleId = addCircle(data, { name: 'the cellar', visibility: 'PRIVATE' }).id;
   controls.planResponse('getGovernance', { refuse: 'Internal' });
-  expect(await problemIn(open)).toBe('notLoaded');
-  expect(await problemIn(crypto.randomUUID())).toBe('gone');
+  expect(await loadProblem(openCircleId)).toBe('notLoaded');
+  expect(await loadProblem(crypto.randomUUID())).toBe('gone');
   expect(overlays.sheets.value).toEqual([]);
-  expect(await problemIn(hidden)).toBe('private');
+  expect(await loadProblem(privateCircleId)).toBe('private');
   expect(overlays.sheets.value).toHaveLength(1);
-  expect(await problemIn(open)).toBeUndefined();
+  expect(await loadProblem(openCircleId)).toBeUndefined();
 });

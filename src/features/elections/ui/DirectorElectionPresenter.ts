@@ -7,7 +7,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadCircle } from '../../circles/domain/loadCircles';
 import { openUserProfile } from '../../profiles/domain/openUserProfile';
-import { knownElection, loadElection } from '../domain/ElectionStore';
+import { getLoadedElection, loadElection } from '../domain/ElectionStore';
 
 export class DirectorElectionPresenter extends Presenter<{ readonly problem?: Problem }> {
   readonly #circleId: Id;
@@ -21,11 +21,11 @@ export class DirectorElectionPresenter extends Presenter<{ readonly problem?: Pr
   readonly load = async () => {
     this.emitIfNotClosed({ problem: undefined });
     if (!locate(CircleStore).get(this.#circleId)) void loadCircle(this.#circleId);
-    const answer = await loadElection(this.#circleId);
-    if ('value' in answer) return;
-    const problem = problemOf(answer.failure);
+    const result = await loadElection(this.#circleId);
+    if ('value' in result) return;
+    const problem = problemOf(result.failure);
     // Without earlier results, the page itself shows the problem, except for a private circle.
-    if (knownElection(this.#circleId) || problem === 'private') void showFailureSheet();
+    if (getLoadedElection(this.#circleId) || problem === 'private') void showFailureSheet();
     this.emitIfNotClosed({ problem });
   };
 

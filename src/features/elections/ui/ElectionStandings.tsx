@@ -23,7 +23,7 @@ export function ElectionStandings({ election, onVote, onOpen }: Props) {
   const { allVotes, myVotes, mySeedsCount } = election;
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const leaders = [1, 2, 3].flatMap((rank) => allVotes.filter(({ position }) => position === rank));
+  const topCandidates = [1, 2, 3].flatMap((rank) => allVotes.filter(({ position }) => position === rank));
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -33,12 +33,12 @@ export function ElectionStandings({ election, onVote, onOpen }: Props) {
             {texts.seedsInCircle(String(mySeedsCount))}
           </OmbrelText>
         </View>
-        <Candidates title={texts.liveResults} candidates={leaders} onOpen={onOpen} />
-        {leaders.length === 0 && <CenteredMessage text={texts.nothingToShow} />}
+        <Candidates title={texts.liveResults} candidates={topCandidates} onOpen={onOpen} />
+        {topCandidates.length === 0 && <CenteredMessage text={texts.nothingToShow} />}
         {myVotes.length > 0 && <Candidates title={texts.myVote} candidates={myVotes} onOpen={onOpen} />}
       </ScrollView>
       {onVote && (
-        <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+        <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
           <OmbrelButton
             title={myVotes.length > 0 ? texts.changeVote : texts.voteForDirectorTitle}
             wide
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   },
   chipText: { flexShrink: 1 },
   candidates: { gap: 16 },
-  foot: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
+  footer: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
 });

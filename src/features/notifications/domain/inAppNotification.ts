@@ -10,8 +10,8 @@ interface NotificationParty {
 }
 
 /** Types that the list doesn't show. Those that this version of the app doesn't know are parsed as "unknown". */
-const unlisted = ['comment_reaction', 'message', 'message_reply', 'unknown'] as const;
-type ListedType = Exclude<NotificationType, (typeof unlisted)[number]>;
+const unlistedTypes = ['comment_reaction', 'message', 'message_reply', 'unknown'] as const;
+type ListedType = Exclude<NotificationType, (typeof unlistedTypes)[number]>;
 
 /** An entry in the list of notifications. */
 export interface InAppNotification<Type extends NotificationType = ListedType> {
@@ -26,10 +26,10 @@ export interface InAppNotification<Type extends NotificationType = ListedType> {
   readonly isActionDone: boolean;
 }
 
-const party = 'id type name avatar';
+const partyFields = 'id type name avatar';
 
-export const notificationFields = `id fromInfo { ${party} relation } receiverInfo { ${party} }
-  sourceInfo { ${party} } subSourceInfo { ${party} } action readAt imageURL createdAt`;
+export const notificationFields = `id fromInfo { ${partyFields} relation } receiverInfo { ${partyFields} }
+  sourceInfo { ${partyFields} } subSourceInfo { ${partyFields} } action readAt imageURL createdAt`;
 
 export const parseNotification = (json: JsonObject): InAppNotification<NotificationType> => ({
   id: readText(json, 'id'),
@@ -42,7 +42,7 @@ export const parseNotification = (json: JsonObject): InAppNotification<Notificat
 
 export const isListed = (
   notification: InAppNotification<NotificationType>,
-): notification is InAppNotification => !unlisted.some((type) => type === notification.type);
+): notification is InAppNotification => !unlistedTypes.some((type) => type === notification.type);
 
 const parseParty = (json: JsonObject): NotificationParty => ({
   id: readText(json, 'id'),

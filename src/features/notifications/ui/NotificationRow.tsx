@@ -12,15 +12,15 @@ import { useStrings } from '../../../localization/strings';
 import { useCircle } from '../../circles/domain/CircleStore';
 import { useIsFollowing } from '../../profiles/domain/FollowStore';
 import type { InAppNotification } from '../domain/inAppNotification';
-import { targetOf } from '../domain/targetOf';
+import { getNotificationTarget } from '../domain/getNotificationTarget';
 import { describeNotification } from './describeNotification';
 
-interface Taps {
+interface TapHandlers {
   onOpen: (notification: InAppNotification) => void;
   onFollow: (userId: Id, shouldFollow: boolean) => void;
   onJoin: (circleId: Id) => void;
 }
-type Props = Taps & { notification: InAppNotification };
+type Props = TapHandlers & { notification: InAppNotification };
 
 /** A notification, with a button to follow back or join the circle. */
 export function NotificationRow(props: Props) {
@@ -32,26 +32,27 @@ export function NotificationRow(props: Props) {
       subtitle={subtitle}
       subtitleMaxLines={3}
       height={75}
-      leading={drawLeading(leading)}
-      trailing={thumbnail ? <NotificationThumbnail imageUrl={thumbnail} /> : <Answer {...props} />}
-      onTap={targetOf(notification) && (() => onOpen(notification))}
+      leading={renderLeading(leading)}
+      trailing={thumbnail ? <NotificationThumbnail imageUrl={thumbnail} /> : <ActionButton {...props} />}
+      onTap={getNotificationTarget(notification) && (() => onOpen(notification))}
     />
   );
 }
 
-function drawLeading(leading: ReturnType<typeof describeNotification>['leading']) {
+function renderLeading(leading: ReturnType<typeof describeNotification>['leading']) {
   if (leading === 'info') return <NotificationInfoIcon />;
   return leading?.avatar ? <NotificationAvatar imageUrl={leading.avatar} /> : undefined;
 }
 
-function Answer({ notification, onFollow, onJoin }: Props) {
-  if (notification.type === 'follow') return <FollowBack userId={notification.from.id} onFollow={onFollow} />;
+function ActionButton({ notification, onFollow, onJoin }: Props) {
+  if (notification.type === 'follow')
+    return <FollowBackButton userId={notification.from.id} onFollow={onFollow} />;
   if (notification.type === 'user_invited_to_a_circle')
-    return <Join notification={notification} onJoin={onJoin} />;
+    return <JoinCircleButton notification={notification} onJoin={onJoin} />;
   return null;
 }
 
-function FollowBack({ userId, onFollow }: Pick<Taps, 'onFollow'> & { userId: Id }) {
+function FollowBackButton({ userId, onFollow }: Pick<TapHandlers, 'onFollow'> & { userId: Id }) {
   const isFollowing = useIsFollowing(userId) ?? false;
   return (
     <FollowButton
@@ -62,7 +63,7 @@ function FollowBack({ userId, onFollow }: Pick<Taps, 'onFollow'> & { userId: Id 
   );
 }
 
-function Join({ notification, onJoin }: Pick<Props, 'notification' | 'onJoin'>) {
+function JoinCircleButton({ notification, onJoin }: Pick<Props, 'notification' | 'onJoin'>) {
   const { source, isActionDone } = notification;
   const circle = useCircle(source.id);
   const { join, joinedLabel } = useStrings();

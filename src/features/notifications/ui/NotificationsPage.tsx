@@ -17,7 +17,7 @@ import { NotificationsPresenter } from './NotificationsPresenter';
 export default function NotificationsPage() {
   const [{ notifications }, presenter] = usePresenter(NotificationsPresenter);
   const { notificationsTitle, nothingToShow } = useStrings();
-  useTabTapped('notifications', presenter.tapTab);
+  useTabTapped('notifications', presenter.reloadIfOutdated);
   return (
     <DefaultSystemBarsStyle>
       <View style={styles.page}>
@@ -50,6 +50,6 @@ export default function NotificationsPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   list: { ...readingColumn, flex: 1 },
-  // The last row itself leaves another 16 free.
+  // In addition to the 16 that the last row leaves free below its texts.
   rows: { paddingBottom: 12 },
 });

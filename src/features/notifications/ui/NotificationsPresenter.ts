@@ -12,7 +12,7 @@ import { FollowStore } from '../../profiles/domain/FollowStore';
 import { followUser } from '../../profiles/domain/followUser';
 import type { InAppNotification } from '../domain/inAppNotification';
 import { loadNotifications, markAllNotificationsAsRead } from '../domain/notifications';
-import { targetOf } from '../domain/targetOf';
+import { getNotificationTarget } from '../domain/getNotificationTarget';
 import { UnreadNotificationsStore } from '../domain/UnreadNotificationsStore';
 import { openPostRemovedSheet } from './openPostRemovedSheet';
 
@@ -21,7 +21,7 @@ interface ViewModel {
 }
 
 export class NotificationsPresenter extends Presenter<ViewModel> {
-  readonly #pages = new PagedLoader({
+  readonly #loader = new PagedLoader({
     read: () => this.viewModel.notifications,
     write: (notifications) => this.emitIfNotClosed({ notifications }),
     fetch: (cursor) => withFailureSheet(loadNotifications(cursor)),
@@ -36,8 +36,8 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
   }
 
   override start() {
-    const senders = () => this.viewModel.notifications.list.items.map(({ from }) => from.id);
-    this.onClose(locate(FollowStore).retain(senders));
+    const getSenderIds = () => this.viewModel.notifications.list.items.map(({ from }) => from.id);
+    this.onClose(locate(FollowStore).retain(getSenderIds));
     this.onClose(this.#unread.subscribe((count) => (this.#hasNewNotifications ||= count > 0)));
     this.#showPostRemovedSheetIfEnabled();
     void this.reload();
@@ -46,23 +46,23 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
   /** Loads the next page, or retries the first one if that failed. */
   readonly loadMore = () => {
     const { list, status } = this.viewModel.notifications;
-    return list.items.length === 0 && status === 'failed' ? this.reload() : this.#pages.loadNextPage();
+    return list.items.length === 0 && status === 'failed' ? this.reload() : this.#loader.loadNextPage();
   };
 
   /** Also marks all notifications as read. */
   readonly reload = () => {
     this.#hasNewNotifications = false;
     void markAllNotificationsAsRead();
-    return this.#pages.reload();
+    return this.#loader.reload();
   };
 
   /** Loads notifications that arrived while another tab was in front. */
-  readonly tapTab = () => {
+  readonly reloadIfOutdated = () => {
     if (this.#hasNewNotifications || this.#unread.value > 0) void this.reload();
   };
 
   readonly open = (notification: InAppNotification) => {
-    const target = targetOf(notification);
+    const target = getNotificationTarget(notification);
     if (!target) return;
     logTap('profile_notifications_list_tap');
     locate(DeepLinkHandler).open(target);
@@ -72,18 +72,18 @@ export class NotificationsPresenter extends Presenter<ViewModel> {
     void withFailureToast(followUser(userId, shouldFollow));
 
   readonly join = async (circleId: Id) => {
-    this.#showAnswered(circleId, true);
-    const answer = await withFailureToast(joinCircle(circleId), displayableJoinFailure);
-    this.#showAnswered(circleId, 'value' in answer);
+    this.#setInvitationAccepted(circleId, true);
+    const result = await withFailureToast(joinCircle(circleId), displayableJoinFailure);
+    this.#setInvitationAccepted(circleId, 'value' in result);
   };
 
-  /** Updates the notification too, because the circle itself may not be loaded. */
-  #showAnswered(circleId: Id, isActionDone: boolean) {
+  /** Updates the button of an invitation. It shows the state of the circle itself only if that circle is loaded. */
+  #setInvitationAccepted(circleId: Id, isActionDone: boolean) {
     const { notifications } = this.viewModel;
-    const items = notifications.list.items.map((item) =>
-      item.type === 'user_invited_to_a_circle' && item.source.id === circleId
-        ? { ...item, isActionDone }
-        : item,
+    const items = notifications.list.items.map((notification) =>
+      notification.type === 'user_invited_to_a_circle' && notification.source.id === circleId
+        ? { ...notification, isActionDone }
+        : notification,
     );
     this.emitIfNotClosed({ notifications: { ...notifications, list: { ...notifications.list, items } } });
   }

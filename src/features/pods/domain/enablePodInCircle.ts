@@ -9,11 +9,11 @@ import { PodStore } from './PodStore';
 
 /** Adds a pod to a circle, so that all members can launch it there. */
 export async function enablePodInCircle(podId: Id, { id, name }: Pick<Circle, 'id' | 'name'>) {
-  const answer = await checkAfterLostResponse(enablePod(podId, id), async () => {
-    const running = successOrNull(await loadCirclesForPod('LaunchingPod', podId, name, firstPage(50)));
-    return running?.items.includes(id) ? success(undefined) : undefined;
+  const result = await checkAfterLostResponse(enablePod(podId, id), async () => {
+    const circlesWithPod = successOrNull(await loadCirclesForPod('LaunchingPod', podId, name, firstPage(50)));
+    return circlesWithPod?.items.includes(id) ? success(undefined) : undefined;
   });
   // Update the number of circles on the pod's cards.
-  if ('value' in answer) void locate(PodStore).load(podId);
-  return answer;
+  if ('value' in result) void locate(PodStore).load(podId);
+  return result;
 }

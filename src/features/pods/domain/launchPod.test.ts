@@ -12,10 +12,10 @@ const { controls, data } = backend;
 async function launch(url: string) {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const { id, name } = addPod(data, { name: 'a pod' });
-  const before = controls.requests.of('generateUserScopedAppToken').length;
-  const answer = await launchPod(parsePod({ id, name, url }), 'c1');
-  const asked = controls.requests.of('generateUserScopedAppToken').length - before;
-  return { address: 'value' in answer ? answer.value : undefined, asked };
+  const requestsBefore = controls.requests.of('generateUserScopedAppToken').length;
+  const result = await launchPod(parsePod({ id, name, url }), 'c1');
+  const tokenRequests = controls.requests.of('generateUserScopedAppToken').length - requestsBefore;
+  return { address: 'value' in result ? result.value : undefined, tokenRequests };
 }
 
 test('a pod opens at its own address, with only the token and the circle as parameters', async () => {
@@ -30,5 +30,5 @@ test.each([
   ['pod.example/app'],
   [''],
 ])('no token is requested for the address "%s"', async (url) => {
-  expect(await launch(url)).toEqual({ address: undefined, asked: 0 });
+  expect(await launch(url)).toEqual({ address: undefined, tokenRequests: 0 });
 });

@@ -10,14 +10,14 @@ import type { Pod } from './pod';
 export async function launchPod({ id, name, url }: Pod, circleId: Id) {
   const address = readPodAddress(url);
   if (!address) return failed(failureOf('GetUserScopedPodTokenFailure')('the pod has no HTTPS address'));
-  const answer = await mapSuccess(generateUserScopedPodToken(id), (token) => {
+  const result = await mapSuccess(generateUserScopedPodToken(id), (token) => {
     // Pods expect the token to be URL-encoded twice.
     const params = new URLSearchParams({ token: encodeURIComponent(`Bearer ${token}`), circleId });
     address.search = params.toString();
     return address.href;
   });
-  if ('value' in answer) logTap('circle_pod_web_view', name);
-  return answer;
+  if ('value' in result) logTap('circle_pod_web_view', name);
+  return result;
 }
 
 /** Accepts only HTTPS, so that the token is encrypted, and the pods that the back end serves during development. */

@@ -13,7 +13,7 @@ import { openPodDetails } from './details/openPodDetails';
 import { DiscoverPodsPresenter } from './DiscoverPodsPresenter';
 import { HorizontalPodList } from './shared/HorizontalPodList';
 
-const open = (podId: Id) => void openPodDetails(podId);
+const openDetails = (podId: Id) => void openPodDetails(podId);
 
 /** Trending pods and new ones. */
 export default function DiscoverPodsPage() {
@@ -27,7 +27,11 @@ export default function DiscoverPodsPage() {
           <DiscoverPodsBanner />
           <View>
             <SectionHeader title={texts.trendingPods} />
-            <HorizontalPodList pods={trendingPods} onLoadMore={presenter.loadTrendingPods} onOpen={open} />
+            <HorizontalPodList
+              pods={trendingPods}
+              onLoadMore={presenter.loadTrendingPods}
+              onOpen={openDetails}
+            />
           </View>
           <View>
             <SectionHeader
@@ -38,7 +42,7 @@ export default function DiscoverPodsPage() {
           </View>
           <View>
             <SectionHeader title={texts.exploreNewPods} />
-            <HorizontalPodList pods={newPods} onLoadMore={presenter.loadNewPods} onOpen={open} />
+            <HorizontalPodList pods={newPods} onLoadMore={presenter.loadNewPods} onOpen={openDetails} />
           </View>
         </ScrollView>
       </View>

@@ -4,7 +4,7 @@ import { notLoadedYet, PagedLoader, type PagedState } from '../../../core/lists/
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
-import { loadFoundPods, loadTrendingPods } from '../domain/loadPods';
+import { searchPods, loadTrendingPods } from '../domain/loadPods';
 import { PodStore } from '../domain/PodStore';
 
 interface DiscoverPodsViewModel {
@@ -22,7 +22,7 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
   readonly #newPods = new PagedLoader({
     read: () => this.viewModel.newPods,
     write: (newPods) => this.emitIfNotClosed({ newPods }),
-    fetch: (cursor) => loadFoundPods({ orderBy: 'ByCreatedAt' }, cursor),
+    fetch: (cursor) => searchPods({ orderBy: 'ByCreatedAt' }, cursor),
   });
 
   constructor() {
@@ -30,11 +30,11 @@ export class DiscoverPodsPresenter extends Presenter<DiscoverPodsViewModel> {
   }
 
   override start() {
-    const shown = () => {
+    const getShownIds = () => {
       const { trendingPods, newPods } = this.viewModel;
       return [...trendingPods.list.items, ...newPods.list.items];
     };
-    this.onClose(locate(PodStore).retain(shown));
+    this.onClose(locate(PodStore).retain(getShownIds));
     this.loadTrendingPods();
     this.loadNewPods();
   }

@@ -9,7 +9,7 @@ import { useStrings } from '../../../localization/strings';
 import type { Pod } from '../domain/pod';
 import { usePod } from '../domain/PodStore';
 import { PodCount } from './shared/PodCount';
-import { PodHead } from './shared/PodHead';
+import { PodHeader } from './shared/PodHeader';
 import { PodTagsRow } from './shared/PodTagsRow';
 
 interface Props {
@@ -26,9 +26,9 @@ export function PodCard({ podId, onView, onAddToCircle, onShare }: Props) {
   if (!pod) return null;
   return (
     <OmbrelPressable role="none" onTap={() => onView(pod)} style={styles.card}>
-      <PodHead pod={pod} variant="bold22">
+      <PodHeader pod={pod} variant="bold22">
         <PodCount icon="assets/images/arrow_up.webp" count={pod.upvotes} />
-      </PodHead>
+      </PodHeader>
       <OmbrelText variant="regular16" color={colors.blueGrey[700]} numberOfLines={3}>
         {pod.description}
       </OmbrelText>

@@ -9,7 +9,7 @@ import { successOrNull } from '../../../core/result';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { loadFoundPods, getPodTags, type AppOrder } from '../domain/loadPods';
+import { searchPods, getPodTags, type AppOrder } from '../domain/loadPods';
 import type { Pod, PodTag } from '../domain/pod';
 import { PodStore } from '../domain/PodStore';
 import { podsSortOrderLabels } from './podsSortOrderLabels';
@@ -27,7 +27,7 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
     write: (pods) => this.emitIfNotClosed({ pods }),
     fetch: (cursor) => {
       const { selectedTags, sort } = this.viewModel;
-      return loadFoundPods({ tagIds: selectedTags, orderBy: sort }, cursor);
+      return searchPods({ tagIds: selectedTags, orderBy: sort }, cursor);
     },
     idOf: (id) => id,
   });
@@ -80,8 +80,8 @@ export class PodsCategoriesPresenter extends Presenter<PodsCategoriesViewModel> 
 
   /** Replaces the pods after a filter change. If this fails, clears the old ones, so that the list loads again. */
   async #applyFilter() {
-    const answer = await withFailureSheet(this.#pods.reload());
-    if ('failure' in answer) this.emitIfNotClosed({ pods: notLoadedYet });
+    const result = await withFailureSheet(this.#pods.reload());
+    if ('failure' in result) this.emitIfNotClosed({ pods: notLoadedYet });
   }
 
   /** Shows no error on failure, because the list works without tags. */

@@ -20,7 +20,7 @@ async function signIn(username: string) {
   await locate(PushNotificationsService).updateDeviceToken();
 }
 
-const owners = () =>
+const getTokenOwners = () =>
   [...devicesByToken(data)].map(([token, { personId }]) => [token, data.people.get(personId)?.username]);
 
 test('after an offline sign-out, the next user gets a new push token', async () => {
@@ -40,7 +40,7 @@ test('after an offline sign-out, the next user gets a new push token', async () 
   isOnline = true;
   await signIn('ben');
 
-  expect(owners()).toEqual([
+  expect(getTokenOwners()).toEqual([
     ['token 1', 'ann'],
     ['token 2', 'ben'],
   ]);
@@ -48,39 +48,39 @@ test('after an offline sign-out, the next user gets a new push token', async () 
 
 test('sending the push token is retried while the back end restarts', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token of a bad line');
+  vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('retried token');
   controls.planResponse('notificationSaveDeviceToken', { status: 502, times: 2 });
   await signIn('ann');
-  expect(owners()).toContainEqual(['token of a bad line', 'ann']);
+  expect(getTokenOwners()).toContainEqual(['retried token', 'ann']);
 });
 
 test('after an offline sign-out, the push token is deleted once the device is online', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const deleted = vi.fn();
+  const onDeleted = vi.fn();
   vi.spyOn(pushMessaging, 'deleteToken').mockImplementation(async () => {
     if (network.value === 'offline') throw new Error('no network');
-    deleted();
+    onDeleted();
   });
   await signIn('ann');
   network.publish('offline');
   forgetSession();
   // The restarted app calls this.
-  const forgotten = deleteLeftoverToken();
+  const deletion = deleteLeftoverToken();
   await vi.waitFor(() => expect(pushMessaging.deleteToken).toHaveBeenCalled());
   network.publish('online');
-  await forgotten;
-  expect(deleted).toHaveBeenCalledOnce();
+  await deletion;
+  expect(onDeleted).toHaveBeenCalledOnce();
 });
 
 test('the next user gets push messages even if the last session ended while its token was being sent', async () => {
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token 3');
-  const slow = controls.planResponse('notificationSaveDeviceToken', { hold: true });
+  const response = controls.planResponse('notificationSaveDeviceToken', { hold: true });
   void signIn('ann');
-  await slow.arrived;
+  await response.arrived;
   forgetSession();
-  slow.release();
+  response.release();
   await signIn('ben');
-  expect(owners()).toContainEqual(['token 3', 'ben']);
+  expect(getTokenOwners()).toContainEqual(['token 3', 'ben']);
 });
 
 test('a sign-out deletes the push token even if the storage is full', async () => {

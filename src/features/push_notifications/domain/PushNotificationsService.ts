@@ -14,26 +14,26 @@ const deletionMarkKey = 'pushTokenToDelete';
  * Shared by all sessions, so that a new session reads its token only after the old one is deleted. Otherwise the new
  * token would be deleted too.
  */
-const turns = new SerialTaskQueue();
+const tokenTasks = new SerialTaskQueue();
 
 /** Registers this device for the signed-in user's push messages, until the session ends. */
 export class PushNotificationsService {
-  readonly #stopFollowing = pushMessaging.followTokens((token) => void sendToken(token));
+  readonly #unsubscribe = pushMessaging.followTokens((token) => void sendToken(token));
 
   /** If there is no token yet, `followTokens` reports it later. */
   readonly updateDeviceToken = async () => {
     try {
       // Don't send the token in the queue: requests of an ended session never settle, and would block the next user.
-      await sendToken(await turns.runSerially(readToken));
+      await sendToken(await tokenTasks.runSerially(readToken));
     } catch (error) {
       logError(error, 'reading the push token');
     }
   };
 
   close() {
-    this.#stopFollowing();
+    this.#unsubscribe();
     markTokenForDeletion();
-    void turns.runSerially(deleteToken);
+    void tokenTasks.runSerially(deleteToken);
     void clearAppBadge();
   }
 }
@@ -41,7 +41,7 @@ export class PushNotificationsService {
 /** Deletes the push token of a signed-out user as soon as the device is online, if that failed at the sign-out. */
 export async function deleteLeftoverToken() {
   await untilOnline();
-  await turns.runSerially(deleteMarkedToken);
+  await tokenTasks.runSerially(deleteMarkedToken);
 }
 
 /**

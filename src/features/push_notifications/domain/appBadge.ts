@@ -3,38 +3,38 @@ import { logError } from '../../../core/logging/logger';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
 import { sharedStorage } from '../../../core/storage/deviceStorage';
 
-const key = 'appBadgeCount';
+const storageKey = 'appBadgeCount';
 
 /** Updates are asynchronous, and run one at a time so that the latest number wins. */
-const turns = new SerialTaskQueue();
+const badgeTasks = new SerialTaskQueue();
 
-const inTurn = (work: () => Promise<void>) =>
-  turns.runSerially(() => work().catch((error: unknown) => logError(error, 'updating the badge')));
+const runSerially = (task: () => Promise<void>) =>
+  badgeTasks.runSerially(() => task().catch((error: unknown) => logError(error, 'updating the badge')));
 
-const change = (next: (before: number) => number) =>
-  inTurn(async () => {
-    const before = readAppBadgeCount();
-    const count = next(before);
+const changeBadgeCount = (getNextCount: (previousCount: number) => number) =>
+  runSerially(async () => {
+    const previousCount = readAppBadgeCount();
+    const count = getNextCount(previousCount);
     saveAppBadgeCount(count);
-    await launcherBadge.show(count, before);
+    await launcherBadge.show(count, previousCount);
   });
 
 /** Shows the number of unread notifications on the app's icon. */
-export const setAppBadgeCount = (count: number) => change(() => count);
+export const setAppBadgeCount = (count: number) => changeBadgeCount(() => count);
 
 /** For push messages in the background. In the foreground, the back end's number replaces this one. */
-export const incrementAppBadgeFromBackground = () => change((before) => before + 1);
+export const incrementAppBadgeFromBackground = () => changeBadgeCount((previousCount) => previousCount + 1);
 
 /** Also removes the signed-out user's messages from the notification center. */
 export const clearAppBadge = () =>
-  inTurn(async () => {
+  runSerially(async () => {
     saveAppBadgeCount(0);
     await launcherBadge.clear();
   });
 
 function readAppBadgeCount(): number {
   try {
-    return Number(sharedStorage.getItem(key)) || 0;
+    return Number(sharedStorage.getItem(storageKey)) || 0;
   } catch (error) {
     logError(error, 'reading the badge');
     return 0;
@@ -43,7 +43,7 @@ function readAppBadgeCount(): number {
 
 function saveAppBadgeCount(count: number) {
   try {
-    sharedStorage.setItem(key, String(count));
+    sharedStorage.setItem(storageKey, String(count));
   } catch (error) {
     logError(error, 'saving the badge');
   }

@@ -4,7 +4,7 @@ import { DraftTexts } from '../../../core/session/DraftTexts';
 import { locate } from '../../../dependency_injection/locator';
 import type { Report } from './report';
 
-const nothing: Report = { reason: '', description: '', requestId: '' };
+const emptyReport: Report = { reason: '', description: '', requestId: '' };
 
 /** The unsent report on one item. It survives an app restart. */
 export class ReportDraft {
@@ -27,17 +27,17 @@ export class ReportDraft {
   }
 
   change(changes: Partial<Pick<Report, 'reason' | 'description'>>) {
-    // A changed report is a new one.
-    this.#keep({ ...this.#value, ...changes, requestId: newRequestId() });
+    // With the old request id, the back end would take the changed report for a retry and ignore it.
+    this.#save({ ...this.#value, ...changes, requestId: newRequestId() });
   }
 
   /** Call this once the report is sent. Keeps a newer draft that was written on another page. */
   clear() {
-    if (this.#texts.get(this.#draftKeyOf('requestId')) === this.#value.requestId) this.#keep(nothing);
-    this.#value = nothing;
+    if (this.#texts.get(this.#draftKeyOf('requestId')) === this.#value.requestId) this.#save(emptyReport);
+    this.#value = emptyReport;
   }
 
-  #keep(value: Report) {
+  #save(value: Report) {
     this.#value = value;
     for (const [name, text] of Object.entries(value)) this.#texts.save(this.#draftKeyOf(name), text);
   }

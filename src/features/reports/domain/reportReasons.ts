@@ -19,7 +19,7 @@ export const loadReportReasons = async ({ circleId, entityType }: ReportTarget) 
   circleId ? success(getDefaultReportReasons()) : getReportReasons(entityType);
 
 /** True for vague reasons such as "other". The back end may return them in the user's language. */
-export const wantsDescription = (reason: string) =>
+export const needsDescription = (reason: string) =>
   ['other', strings().reportReasonOther, strings().reportReasonTechnicalIssue].some(
-    (vague) => vague.toLowerCase() === reason.toLowerCase(),
+    (vagueReason) => vagueReason.toLowerCase() === reason.toLowerCase(),
   );

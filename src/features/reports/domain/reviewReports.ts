@@ -11,17 +11,21 @@ import type { CircleReport } from './circleReport';
 
 export { getCircleReports, getReportedComment } from '../data/circleReportsRepository';
 
-/** Resolves a report. With `removes`, the back end removes the reported content. */
-export async function decideOnReport({ id, circleId, entityType, entityId }: CircleReport, removes: boolean) {
-  const resolved = await checkAfterLostResponse(resolveReport(circleId, id, removes), async () => {
-    const done = successOrNull(await getCircleReports(circleId, 'RESOLVED', firstPage(50)));
-    return done?.items.some((report) => report.id === id) ? success(undefined) : undefined;
+/** Resolves a report. If `shouldRemove` is true, the back end removes the reported content. */
+export async function decideOnReport(
+  { id, circleId, entityType, entityId }: CircleReport,
+  shouldRemove: boolean,
+) {
+  const result = await checkAfterLostResponse(resolveReport(circleId, id, shouldRemove), async () => {
+    const resolvedReports = successOrNull(await getCircleReports(circleId, 'RESOLVED', firstPage(50)));
+    return resolvedReports?.items.some((report) => report.id === id) ? success(undefined) : undefined;
   });
-  if ('value' in resolved) {
+  if ('value' in result) {
     void loadCircle(circleId);
     // Once the post is loaded as deleted, lists remove it by themselves.
-    if (removes && entityType === 'POST') void loadPost(entityId);
-    if (removes && entityType === 'COMMENT') locate(CommentStore).confirm(entityId, 'deleted', asDeleted);
+    if (shouldRemove && entityType === 'POST') void loadPost(entityId);
+    if (shouldRemove && entityType === 'COMMENT')
+      locate(CommentStore).confirm(entityId, 'deleted', asDeleted);
   }
-  return resolved;
+  return result;
 }

@@ -14,15 +14,15 @@ import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
 import type { ReportTarget } from '../domain/report';
-import { wantsDescription } from '../domain/reportReasons';
+import { needsDescription } from '../domain/reportReasons';
 import { ReportPagePresenter } from './ReportPagePresenter';
 
 /** The page for reporting content, a user, or a problem with the app. */
-export default function ReportPage(reported: ReportTarget) {
+export default function ReportPage(target: ReportTarget) {
   const close = useClosePage<true>();
   const [{ isLoading, selectedReason, description }, presenter] = usePresenter(
     ReportPagePresenter,
-    reported,
+    target,
     close,
   );
   const { isBusy, run } = useBusy();
@@ -34,7 +34,7 @@ export default function ReportPage(reported: ReportTarget) {
         <CenteredLoader />
       ) : (
         <FormScrollView contentContainerStyle={styles.form}>
-          {reported.circleId && (
+          {target.circleId && (
             <OmbrelText variant="regular16" color={colors.blueGrey[600]}>
               {texts.reportToCircleOwners}
             </OmbrelText>
@@ -44,7 +44,7 @@ export default function ReportPage(reported: ReportTarget) {
               value={selectedReason?.label ?? ''}
               onTap={() => void presenter.chooseReason()}
             />
-            {selectedReason && wantsDescription(selectedReason.value) && (
+            {selectedReason && needsDescription(selectedReason.value) && (
               <ReportDescriptionField value={description} onChanged={presenter.descriptionChanged} />
             )}
           </FormFields>

@@ -19,21 +19,24 @@ async function open(entityId: string) {
 test.each([
   ['submitting it again creates no duplicate', undefined, ['rude']],
   ['a longer description is sent as another report', 'rude to everybody', ['rude', 'rude to everybody']],
-])('after the page is reopened while a report is in flight, %s', async (_, more, descriptions) => {
-  await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  reportsOf(data).length = 0;
-  const { id } = controls.person('ben');
-  new ReportDraft(id).change({ reason: 'other', description: 'rude' });
-  const first = await open(id);
-  const onItsWay = controls.planResponse('createReport', { hold: true });
-  const sent = first.submit();
-  await onItsWay.arrived;
-  first.close();
+])(
+  'after the page is reopened while a report is in flight, %s',
+  async (_, longerDescription, descriptions) => {
+    await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+    reportsOf(data).length = 0;
+    const { id } = controls.person('ben');
+    new ReportDraft(id).change({ reason: 'other', description: 'rude' });
+    const firstPage = await open(id);
+    const response = controls.planResponse('createReport', { hold: true });
+    const submission = firstPage.submit();
+    await response.arrived;
+    firstPage.close();
 
-  const second = await open(id);
-  if (more) second.descriptionChanged(more);
-  onItsWay.release();
-  await sent;
-  await second.submit();
-  expect(reportsOf(data).map(({ description }) => description)).toEqual(descriptions);
-});
+    const secondPage = await open(id);
+    if (longerDescription) secondPage.descriptionChanged(longerDescription);
+    response.release();
+    await submission;
+    await secondPage.submit();
+    expect(reportsOf(data).map(({ description }) => description)).toEqual(descriptions);
+  },
+);

@@ -18,14 +18,14 @@ interface ReportPageViewModel {
 }
 
 export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
-  readonly #reported: ReportTarget;
+  readonly #target: ReportTarget;
   readonly #draft: ReportDraft;
   readonly #closePage: (isSent: true) => void;
 
-  constructor(reported: ReportTarget, closePage: (isSent: true) => void) {
-    const draft = new ReportDraft(reported.entityId);
+  constructor(target: ReportTarget, closePage: (isSent: true) => void) {
+    const draft = new ReportDraft(target.entityId);
     super({ reasons: [], isLoading: true, description: draft.value.description });
-    this.#reported = reported;
+    this.#target = target;
     this.#draft = draft;
     this.#closePage = closePage;
   }
@@ -54,15 +54,15 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
 
   /** Resolves once the report is sent or has failed, so that the button shows its progress. */
   readonly submit = async () => {
-    const sent = await withFailureSheet(sendReport(this.#reported, this.#draft.value));
-    if ('failure' in sent) return;
+    const result = await withFailureSheet(sendReport(this.#target, this.#draft.value));
+    if ('failure' in result) return;
     this.#draft.clear();
     // If the user only dismisses the confirmation, this page stays open.
     this.emitIfNotClosed({ selectedReason: undefined, description: '' });
-    if (!this.isClosed) void this.#confirm();
+    if (!this.isClosed) void this.#showConfirmation();
   };
 
-  async #confirm() {
+  async #showConfirmation() {
     const { thankYouTitle, reportSubmittedMessage, acknowledgeOkay } = strings();
     const isNoticeClosed = await openSheet<true>(
       (close) => (
@@ -80,14 +80,14 @@ export class ReportPagePresenter extends Presenter<ReportPageViewModel> {
 
   async #loadReasons() {
     this.emitIfNotClosed({ isLoading: true });
-    const answer = await loadReportReasons(this.#reported);
+    const result = await loadReportReasons(this.#target);
     this.emitIfNotClosed({ isLoading: false });
     if (this.isClosed) return;
-    if ('failure' in answer) return void showFailureSheet();
-    const kept = this.#draft.value.reason;
+    if ('failure' in result) return void showFailureSheet();
+    const draftReason = this.#draft.value.reason;
     this.emitIfNotClosed({
-      reasons: answer.value,
-      selectedReason: answer.value.find(({ value }) => value === kept),
+      reasons: result.value,
+      selectedReason: result.value.find(({ value }) => value === draftReason),
     });
   }
 }

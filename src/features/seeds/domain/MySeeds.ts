@@ -19,19 +19,24 @@ export class MySeeds {
   /** Reloads all loaded rows without a loading state. */
   readonly refresh = () => this.#loader.refresh();
 
-  /** Shows how many seeds of a circle are left before the list has reloaded. */
-  setRemaining(circleId: Id, left: number) {
+  /** Updates how many seeds of a circle the user has left, without waiting for the list to reload. */
+  setRemaining(circleId: Id, remaining: number) {
     const { list, ...state } = this.state.value;
-    const after = (holding: SeedHolding) => ({
+    const withRemaining = (holding: SeedHolding) => ({
       ...holding,
-      amountAvailable: holding.amountAvailable - holding.amountTotal + left,
-      amountTotal: left,
+      amountAvailable: holding.amountAvailable - holding.amountTotal + remaining,
+      amountTotal: remaining,
     });
-    const items = mapItems(list, (holding) => (holding.circle.id === circleId ? after(holding) : holding));
+    const items = mapItems(list, (holding) =>
+      holding.circle.id === circleId ? withRemaining(holding) : holding,
+    );
     this.state.publish({ ...state, list: items });
   }
 }
 
-/** The current numbers for seeds that were chosen earlier: some may have been given away, also on another device. */
-export const currentHolding = ({ list }: PagedState<SeedHolding>, chosen: SeedHolding) =>
-  list.items.find(({ circle }) => circle.id === chosen.circle.id) ?? chosen;
+/**
+ * Returns the user's current seeds of the same circle. They may differ from `earlierHolding`, because some may have been
+ * given away since, also on another device.
+ */
+export const getCurrentHolding = ({ list }: PagedState<SeedHolding>, earlierHolding: SeedHolding) =>
+  list.items.find(({ circle }) => circle.id === earlierHolding.circle.id) ?? earlierHolding;

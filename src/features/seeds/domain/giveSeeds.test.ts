@@ -19,54 +19,61 @@ beforeEach(async () => {
   localStorage.clear();
   circle.seeds.clear();
   circle.seeds.set(ann, 1500);
-  await startAnew();
+  await restartApp();
 });
 
-async function startAnew() {
+async function restartApp() {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
 }
 
 /** Ann gives Ben 500 seeds. `seen` is the number in her list when she starts. */
-const give = async (seen = 1500) => {
-  const amounts = { amountAvailable: seen, amountLocked: 0, amountTotal: seen };
-  const chosen = { circle: { ...circle, membersCount: 2 }, ...amounts };
-  const answer = await giveSeeds(chosen, 500, ben);
-  return 'value' in answer ? 'given' : 'failed';
+const give = async (shownSeeds = 1500) => {
+  const amounts = { amountAvailable: shownSeeds, amountLocked: 0, amountTotal: shownSeeds };
+  const holding = { circle: { ...circle, membersCount: 2 }, ...amounts };
+  const result = await giveSeeds(holding, 500, ben);
+  return 'value' in result ? 'given' : 'failed';
 };
-const got = () => circle.seeds.get(ben) ?? 0;
+const getReceivedSeeds = () => circle.seeds.get(ben) ?? 0;
 
 test('the same gift again is a retry if the user saw the old number of seeds, and a new gift otherwise', async () => {
-  const held = controls.planResponse('transferSeeds', { hold: true });
-  const both = [give(), give()];
-  await held.arrived;
-  held.release();
-  expect(await Promise.all(both)).toEqual(['given', 'given']);
-  expect([await give(), got()]).toEqual(['given', 500]);
-  expect([await give(1000), got()]).toEqual(['given', 1000]);
+  const response = controls.planResponse('transferSeeds', { hold: true });
+  const gifts = [give(), give()];
+  await response.arrived;
+  response.release();
+  expect(await Promise.all(gifts)).toEqual(['given', 'given']);
+  expect([await give(), getReceivedSeeds()]).toEqual(['given', 500]);
+  expect([await give(1000), getReceivedSeeds()]).toEqual(['given', 1000]);
 });
 
 test('after a successful gift, the same amount can be given again at once', async () => {
   const seeds = locate(MySeeds);
   await seeds.loadMore();
-  const seen = () => seeds.state.value.list.items[0]!.amountTotal;
-  expect([await give(seen()), await give(seen()), got()]).toEqual(['given', 'given', 1000]);
+  const getShownSeeds = () => seeds.state.value.list.items[0]!.amountTotal;
+  expect([await give(getShownSeeds()), await give(getShownSeeds()), getReceivedSeeds()]).toEqual([
+    'given',
+    'given',
+    1000,
+  ]);
 });
 
 test.each([
   ['response', { loseResponse: true } as const, 500],
   ['request', { status: 500 } as const, 0],
-])('after a lost %s, the gift isn’t sent again until its outcome is known', async (_, lost, arrived) => {
-  controls.planResponse('transferSeeds', lost);
-  controls.planResponse('getGovernance', {});
-  controls.planResponse('getGovernance', { refuse: 'Internal', times: 2 });
-  expect([await give(), await give(), got()]).toEqual(['failed', 'failed', arrived]);
-  await startAnew();
-  expect([await give(), got()]).toEqual(['given', 500]);
-});
+])(
+  'after a lost %s, the gift isn’t sent again until its outcome is known',
+  async (_, plannedResponse, expectedSeeds) => {
+    controls.planResponse('transferSeeds', plannedResponse);
+    controls.planResponse('getGovernance', {});
+    controls.planResponse('getGovernance', { refuse: 'Internal', times: 2 });
+    expect([await give(), await give(), getReceivedSeeds()]).toEqual(['failed', 'failed', expectedSeeds]);
+    await restartApp();
+    expect([await give(), getReceivedSeeds()]).toEqual(['given', 500]);
+  },
+);
 
 test('a refused gift transfers no seeds and can be retried', async () => {
   controls.planResponse('transferSeeds', { refuse: 'Internal' });
-  expect([await give(), await give(), got()]).toEqual(['failed', 'given', 500]);
+  expect([await give(), await give(), getReceivedSeeds()]).toEqual(['failed', 'given', 500]);
 });

@@ -11,7 +11,7 @@ import { success, type Result } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadElection } from '../../elections/domain/ElectionStore';
 import { transferSeeds } from '../data/seedsRepository';
-import { currentHolding, MySeeds } from './MySeeds';
+import { getCurrentHolding, MySeeds } from './MySeeds';
 import type { SeedHolding } from './seedHolding';
 
 /** The user's last gift of a circle's seeds. */
@@ -28,11 +28,11 @@ interface LastGift {
 /**
  * Gives seeds away, one gift at a time. No gift is sent twice, even if the user tries again or leaves the page, or if
  * the response is lost. Not every back end supports the `requestId`, so the number of seeds before and after a gift
- * shows whether it was made. `chosen` are the seeds as the user saw them when they started.
+ * shows whether it was made. `shownHolding` are the seeds as the user saw them when they started.
  */
-export const giveSeeds = (chosen: SeedHolding, seedsAmount: number, recipientId: Id) =>
-  deduplicateInFlight(`${seedsAmount} seeds of ${chosen.circle.id} to ${recipientId}`, () =>
-    runSeriallyByName('gifts of seeds', () => send(chosen, seedsAmount, recipientId)),
+export const giveSeeds = (shownHolding: SeedHolding, seedsAmount: number, recipientId: Id) =>
+  deduplicateInFlight(`${seedsAmount} seeds of ${shownHolding.circle.id} to ${recipientId}`, () =>
+    runSeriallyByName('gifts of seeds', () => send(shownHolding, seedsAmount, recipientId)),
   );
 
 /** Returns true if the holding shows that this gift has already been made, even if the response was lost. */
@@ -41,54 +41,59 @@ export function isGiftMade(
   seedsAmount: number,
   recipientId?: Id,
 ): boolean {
-  const last = lastGiftOf(circle.id).read();
+  const lastGift = getLastGiftStorage(circle.id).read();
   return (
-    last.recipientId === recipientId &&
-    last.seedsAmount === seedsAmount &&
-    last.heldBefore === amountTotal + seedsAmount
+    lastGift.recipientId === recipientId &&
+    lastGift.seedsAmount === seedsAmount &&
+    lastGift.heldBefore === amountTotal + seedsAmount
   );
 }
 
-const lastGiftOf = (circleId: Id) => new StoredFields<Partial<LastGift>>(`recent gift of ${circleId}`);
+const getLastGiftStorage = (circleId: Id) =>
+  new StoredFields<Partial<LastGift>>(`recent gift of ${circleId}`);
 
 async function send(
-  chosen: SeedHolding,
+  shownHolding: SeedHolding,
   seedsAmount: number,
   recipientId: Id,
 ): Promise<Result<OperationFailure, void>> {
-  const circleId = chosen.circle.id;
+  const circleId = shownHolding.circle.id;
   const seeds = locate(MySeeds);
-  const storage = lastGiftOf(circleId);
-  const gift = { recipientId, seedsAmount, seen: chosen.amountTotal };
-  const last = storage.read();
+  const storage = getLastGiftStorage(circleId);
+  const gift = { recipientId, seedsAmount, seen: shownHolding.amountTotal };
+  const lastGift = storage.read();
   // A retry from the same page. If the user saw another number of seeds when they started, it is a new gift.
-  const isAgain = isEqual({ ...last, ...gift }, last);
+  const isRetry = isEqual({ ...lastGift, ...gift }, lastGift);
 
-  const now = await loadElection(circleId);
-  if ('failure' in now && (isAgain || isOutcomeUnknown(now.failure))) return now;
-  const held =
-    'value' in now ? now.value.mySeedsCount : currentHolding(seeds.state.value, chosen).amountTotal;
-  const isGone = (before = held, left = held) => left === before - seedsAmount;
-  if (isAgain && isGone(last.heldBefore)) {
-    seeds.setRemaining(circleId, held);
+  const election = await loadElection(circleId);
+  if ('failure' in election && (isRetry || isOutcomeUnknown(election.failure))) return election;
+  const seedsBefore =
+    'value' in election
+      ? election.value.mySeedsCount
+      : getCurrentHolding(seeds.state.value, shownHolding).amountTotal;
+  const isTransferred = (before = seedsBefore, after = seedsBefore) => after === before - seedsAmount;
+  if (isRetry && isTransferred(lastGift.heldBefore)) {
+    seeds.setRemaining(circleId, seedsBefore);
     void seeds.refresh();
     return success(undefined);
   }
 
-  const requestId = (isAgain && last.requestId) || newRequestId();
-  storage.save({ ...gift, heldBefore: held, requestId });
-  const answer = await checkAfterLostResponse(
+  const requestId = (isRetry && lastGift.requestId) || newRequestId();
+  storage.save({ ...gift, heldBefore: seedsBefore, requestId });
+  const result = await checkAfterLostResponse(
     transferSeeds({ circleId, seedsAmount, recipientId }, requestId),
     async () => {
-      const after = await loadElection(circleId);
-      return 'value' in after && isGone(held, after.value.mySeedsCount) ? success(undefined) : undefined;
+      const electionAfter = await loadElection(circleId);
+      return 'value' in electionAfter && isTransferred(seedsBefore, electionAfter.value.mySeedsCount)
+        ? success(undefined)
+        : undefined;
     },
   );
-  if ('value' in answer) {
-    storage.save({ ...gift, heldBefore: held });
+  if ('value' in result) {
+    storage.save({ ...gift, heldBefore: seedsBefore });
     // Update the number at once, so that the user can give the same amount again.
-    seeds.setRemaining(circleId, held - seedsAmount);
-  } else if (!isOutcomeUnknown(answer.failure)) storage.clear();
+    seeds.setRemaining(circleId, seedsBefore - seedsAmount);
+  } else if (!isOutcomeUnknown(result.failure)) storage.clear();
   void seeds.refresh();
-  return answer;
+  return result;
 }

@@ -44,7 +44,7 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
         }
         empty={<CenteredMessage text={nothingToShow} />}
         renderItem={(holding) => (
-          // Tells screen readers the circle, because the button's label is only "choose".
+          // Names the circle for screen readers, because the button's label is only "choose".
           <View role="group" aria-label={holding.circle.name}>
             <SeedHoldingRow holding={holding} onChoose={onChoose} />
           </View>

@@ -18,10 +18,10 @@ export const createSlice = (circleId: Id, changes: SliceChanges, requestId: Id) 
         createSlice(createSliceInput: { payload: $createSliceInput }) { ${sliceFields} }
       }`,
       (data) => parseSlice(readObject(data, 'createSlice')),
-      { createSliceInput: { circleID: circleId, ...inputOf(changes) } },
+      { createSliceInput: { circleID: circleId, ...sliceInputOf(changes) } },
       { requestId },
     ),
-    toNameFailure('CreateSliceFailure'),
+    sliceFailureOf('CreateSliceFailure'),
   );
 
 export const updateSlice = (sliceId: Id, changes: SliceChanges) =>
@@ -31,20 +31,20 @@ export const updateSlice = (sliceId: Id, changes: SliceChanges) =>
         updateSlice(updateSliceInput: { sliceId: $sliceId, payload: $payload }) { ${sliceFields} }
       }`,
       (data) => parseSlice(readObject(data, 'updateSlice')),
-      { sliceId, payload: inputOf(changes) },
+      { sliceId, payload: sliceInputOf(changes) },
     ),
-    toNameFailure('UpdateSliceFailure'),
+    sliceFailureOf('UpdateSliceFailure'),
   );
 
-const inputOf = ({ isPrivate, isDiscoverable, picture, ...texts }: SliceChanges) => ({
-  ...texts,
+const sliceInputOf = ({ isPrivate, isDiscoverable, picture, ...otherChanges }: SliceChanges) => ({
+  ...otherChanges,
   private: isPrivate,
   discoverable: isDiscoverable,
   image: picture && new Upload(picture),
 });
 
 /** Converts a failure. A name that is already taken gets its own type, because the user can choose another one. */
-const toNameFailure =
+const sliceFailureOf =
   <Name extends string>(name: Name) =>
   (cause: GraphQLFailure) =>
     new OperationFailure<Name, 'sliceNameTaken'>(
@@ -67,7 +67,7 @@ export const leaveSlice = (sliceId: Id) =>
     { sliceId },
   );
 
-/** Lets a user join who has asked to. The response isn't needed. */
+/** Approves a user's request to join. */
 export const acceptSliceJoinRequest = (sliceId: Id, userId: Id) =>
   mapFailure(
     runGraphQLRequest(
@@ -87,14 +87,14 @@ export const getSliceMembers = (
   cursor: CursorInput,
 ) => {
   // Sends `searchQuery` only if it is needed: a back end that doesn't know it can still list the members.
-  const [declared, search, variables] = searchQuery
+  const [searchDeclaration, searchArgument, searchVariables] = searchQuery
     ? ['$searchQuery: String', 'searchQuery: $searchQuery', { searchQuery }]
     : ['', '', {}];
   return mapFailure(
     runGraphQLQuery(
-      `query slicesMembersConnection($sliceId: ID!, $roles: [SliceRole], $cursor: CursorInput! ${declared}) {
+      `query slicesMembersConnection($sliceId: ID!, $roles: [SliceRole], $cursor: CursorInput! ${searchDeclaration}) {
         slicesMembersConnection(
-          slicesMembersConnectionInput: { sliceId: $sliceId, roles: $roles ${search} }
+          slicesMembersConnectionInput: { sliceId: $sliceId, roles: $roles ${searchArgument} }
           cursor: $cursor
         ) {
           ${connectionFields(`role user { ${personFields} }`)}
@@ -105,7 +105,7 @@ export const getSliceMembers = (
           user: parsePerson(readObject(node, 'user')),
           role: readEnum(node, 'role', sliceRoles, 'NONE'),
         })),
-      { sliceId, roles, cursor, ...variables },
+      { sliceId, roles, cursor, ...searchVariables },
     ),
     failureOf('GetSliceMembersFailure'),
   );

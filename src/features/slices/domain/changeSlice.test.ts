@@ -5,20 +5,24 @@ import { slicesOf } from '../../../../backend/src/data/slices.ts';
 import { delay } from '../../../core/delay';
 import { AuthTokenStore } from '../../../core/session/AuthTokenStore';
 import { locate } from '../../../dependency_injection/locator';
-import { changeSlice, makeSlice } from './changeSlice';
+import { changeSlice, createSlice } from './changeSlice';
 
 test('two overlapping changes to a slice are both saved', async () => {
   const { controls, data } = backend;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const made = await makeSlice(controls.circle('street food').id, { name: 'fries', rules: 'be kind' }, 'one');
-  const id = 'value' in made ? made.value : '';
-  const slow = controls.planResponse('updateSlice', { hold: true });
+  const creation = await createSlice(
+    controls.circle('street food').id,
+    { name: 'fries', rules: 'be kind' },
+    'one',
+  );
+  const id = 'value' in creation ? creation.value : '';
+  const response = controls.planResponse('updateSlice', { hold: true });
   const first = changeSlice(id, { description: 'thin ones' });
-  await slow.arrived;
+  await response.arrived;
   const second = changeSlice(id, { rules: 'no ketchup' });
   // Long enough for the second change to arrive first, if it didn't wait.
   await delay(100);
-  slow.release();
-  for (const answer of await Promise.all([first, second])) expect(answer).toHaveProperty('value');
+  response.release();
+  for (const result of await Promise.all([first, second])) expect(result).toHaveProperty('value');
   expect(slicesOf(data).get(id)).toMatchObject({ description: 'thin ones', rules: 'no ketchup' });
 });

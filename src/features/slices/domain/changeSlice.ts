@@ -9,7 +9,7 @@ import { mapSuccess } from '../../../core/result';
 import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { createSlice, updateSlice } from '../data/slicesRepository';
+import * as repository from '../data/slicesRepository';
 import { newSlice, type SliceChanges } from './sliceChanges';
 import { putSlice, SliceStore } from './SliceStore';
 
@@ -17,8 +17,8 @@ import { putSlice, SliceStore } from './SliceStore';
  * Creates a slice and returns its id. Not retried automatically after a lost response, because some back ends would
  * create a duplicate. The user can save again.
  */
-export const makeSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
-  mapSuccess(createSlice(circleId, { ...newSlice, ...changes }, requestId), (slice) =>
+export const createSlice = (circleId: Id, changes: SliceChanges, requestId: Id) =>
+  mapSuccess(repository.createSlice(circleId, { ...newSlice, ...changes }, requestId), (slice) =>
     putSlice(slice, nextLogicalTime()),
   );
 
@@ -30,21 +30,21 @@ export const changeSlice = (sliceId: Id, changes: SliceChanges) =>
   runSeriallyByName(`slice ${sliceId}`, () => change(sliceId, changes));
 
 /** Returns only the changes that differ from the slice's current values. */
-export const realSliceChanges = (sliceId: Id | undefined, changes: SliceChanges) =>
+export const withoutUnchangedSliceValues = (sliceId: Id | undefined, changes: SliceChanges) =>
   omitUnchanged(locate(SliceStore).get(sliceId ?? '') ?? {}, changes);
 
 /** Also sends unchanged values, because a back end may clear missing ones. */
 function change(sliceId: Id, changes: SliceChanges) {
   const slice = locate(SliceStore).get(sliceId);
   const { name, description, rules, isPrivate, isDiscoverable } = { ...slice };
-  const known = {
+  const currentValues = {
     ...{ name, isPrivate, isDiscoverable },
     description: description || undefined,
     rules: rules || undefined,
   };
   return mapSuccess(
-    retryAfterLostResponse(() => updateSlice(sliceId, { ...known, ...changes })),
-    (changed) => putSlice(changed, nextLogicalTime()),
+    retryAfterLostResponse(() => repository.updateSlice(sliceId, { ...currentValues, ...changes })),
+    (updatedSlice) => putSlice(updatedSlice, nextLogicalTime()),
   );
 }
 

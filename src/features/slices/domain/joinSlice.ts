@@ -16,13 +16,13 @@ export const joinSlice = (sliceId: Id) =>
 /** Leaves a slice, and removes its chat. This shows only once the back end has confirmed it. */
 export async function leaveSlice(sliceId: Id) {
   const slices = locate(SliceStore);
-  const left = await slices.update(sliceId, 'join', {
+  const result = await slices.update(sliceId, 'join', {
     apply: (slice) => ({ ...slice, iJoined: false, iRequestedToJoin: false }),
     send: () => retryAfterLostResponse(() => repository.leaveSlice(sliceId)),
     waitForResponse: true,
   });
-  if (successOrNull(left) === 'fulfilled') dropChat(slices.get(sliceId)?.chatId ?? '');
-  return left;
+  if (successOrNull(result) === 'fulfilled') dropChat(slices.get(sliceId)?.chatId ?? '');
+  return result;
 }
 
 /** Approves a request to join. Also succeeds if another user has already approved it. */

@@ -8,7 +8,7 @@ export interface SliceMember {
   readonly role: SliceRole;
 }
 
-const rolesOf = {
+const rolesByGroup = {
   leaders: ['OWNER', 'DIRECTOR', 'MODERATOR'],
   members: ['MEMBER'],
   requests: ['PENDING'],
@@ -17,7 +17,7 @@ const rolesOf = {
 /** Searches a slice's leaders, its other members, or the users who have asked to join. */
 export const searchSliceMembers = (
   sliceId: Id,
-  who: keyof typeof rolesOf,
+  group: keyof typeof rolesByGroup,
   text: string,
   cursor: CursorInput,
-) => getSliceMembers(sliceId, rolesOf[who], text, cursor);
+) => getSliceMembers(sliceId, rolesByGroup[group], text, cursor);

@@ -7,7 +7,7 @@ import type { Slice } from './slice';
 export const mayEditSlice = (circle: Circle | undefined) =>
   circle?.role === 'DIRECTOR' || circle?.role === 'MODERATOR';
 
-/** The same users, and the slice's owner. */
+/** The users who may edit the slice, and its owner. */
 export const mayApproveJoinRequests = (circle: Circle | undefined, slice: Slice) =>
   mayEditSlice(circle) || slice.ownerId === locate(UserStore).value.user.id;
 

@@ -8,22 +8,26 @@ import { JoinableCircleTile, tileHeight } from './JoinableCircleTile';
 const tilesInColumn = 5;
 const edge = 24;
 const gap = 12;
-/** The minimum width for two columns next to each other. */
-const wide = 520;
+const minWidthForTwoColumns = 520;
 
-export const heightOfTiles = (count: number) => Math.min(count, tilesInColumn) * tileHeight;
+export const getListHeight = (count: number) => Math.min(count, tilesInColumn) * tileHeight;
 
 /** Circles in columns of five that scroll sideways. A vertical list here would intercept the page's scrolling. */
 export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[]; onTap: (id: Id) => void }) {
-  const room = Math.min(useWindowDimensions().width, readingColumn.maxWidth) - 2 * edge;
+  const availableWidth = Math.min(useWindowDimensions().width, readingColumn.maxWidth) - 2 * edge;
   const columns = inGroupsOf(tilesInColumn, circleIds);
-  const width = columns.length < 2 ? room : room < wide ? room - edge : (room - edge - gap) / 2;
+  const width =
+    columns.length < 2
+      ? availableWidth
+      : availableWidth < minWidthForTwoColumns
+        ? availableWidth - edge
+        : (availableWidth - edge - gap) / 2;
   return (
     <HorizontalList
       items={columns}
       keyOf={([first = '']) => first}
       itemWidth={width}
-      height={heightOfTiles(circleIds.length)}
+      height={getListHeight(circleIds.length)}
       edge={edge}
       gap={gap}
       renderItem={(ids) => (

@@ -35,9 +35,9 @@ export function JoinableCircleTile({ circleId, onTap, onJoin }: Props) {
         />
       }
       title={circle.name}
-      titleStyle={title}
+      titleStyle={titleStyle}
       subtitle={membersCount(formatCompactCount(circle.membersCount))}
-      subtitleStyle={subtitle}
+      subtitleStyle={subtitleStyle}
       trailing={
         onJoin ? (
           <JoinButton iJoined={circle.iJoined} onTap={circle.iJoined ? onTap : onJoin} />
@@ -46,11 +46,11 @@ export function JoinableCircleTile({ circleId, onTap, onJoin }: Props) {
         )
       }
       onTap={onTap}
-      style={flat}
+      style={noPadding}
     />
   );
 }
 
-const title = { lineHeight: 19 };
-const subtitle = { fontSize: 14, lineHeight: 18, color: colors.grey[600] };
-const flat = { paddingHorizontal: 0 };
+const titleStyle = { lineHeight: 19 };
+const subtitleStyle = { fontSize: 14, lineHeight: 18, color: colors.grey[600] };
+const noPadding = { paddingHorizontal: 0 };

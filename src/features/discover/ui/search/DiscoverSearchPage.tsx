@@ -44,7 +44,7 @@ export default function DiscoverSearchPage() {
         ) : count > 0 ? (
           <FoundResults circleIds={circleIds} users={users} presenter={presenter} />
         ) : status === 'failed' ? (
-          <NotLoadedNotice onRetry={presenter.searchAgain} />
+          <NotLoadedNotice onRetry={presenter.retry} />
         ) : (
           <EmptyResults hasSearched />
         )}

@@ -19,30 +19,30 @@ interface DiscoverSearchViewModel {
   readonly users: readonly Person[];
 }
 
-const mostCircles = 5;
-const mostUsers = 50;
+const maxCircles = 5;
+const maxUsers = 50;
 
 export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> {
-  readonly #typing = new Debouncer();
+  readonly #searchDebouncer = new Debouncer();
 
   constructor() {
     super({ text: '', status: 'loaded', circleIds: [], users: [] });
   }
 
   override start() {
-    this.onClose(() => this.#typing.cancel());
+    this.onClose(() => this.#searchDebouncer.cancel());
   }
 
   readonly search = (text: string) => {
     if (text === this.viewModel.text) return;
     this.emitIfNotClosed({ text, status: 'pending' });
-    if (text === '') this.#typing.cancel();
-    else this.#typing.debounceAction(() => void this.#find(text));
+    if (text === '') this.#searchDebouncer.cancel();
+    else this.#searchDebouncer.debounceAction(() => void this.#runSearch(text));
   };
 
-  readonly searchAgain = () => {
+  readonly retry = () => {
     this.emitIfNotClosed({ status: 'pending' });
-    void this.#find(this.viewModel.text);
+    void this.#runSearch(this.viewModel.text);
   };
 
   readonly openCircle = (circleId: Id) => void openCircleDetails(circleId);
@@ -50,16 +50,16 @@ export class DiscoverSearchPresenter extends Presenter<DiscoverSearchViewModel> 
   readonly follow = (userId: Id, shouldFollow: boolean) =>
     void withFailureToast(followUser(userId, shouldFollow));
 
-  async #find(text: string) {
-    const answers = await Promise.all([
-      searchCircles(text, firstPage(mostCircles)),
-      searchUsers(text, firstPage(mostUsers)),
+  async #runSearch(text: string) {
+    const results = await Promise.all([
+      searchCircles(text, firstPage(maxCircles)),
+      searchUsers(text, firstPage(maxUsers)),
     ]);
     // Ignore a stale response: the search text has changed.
     if (this.isClosed || text !== this.viewModel.text) return;
-    const hasFailed = answers.some((answer) => 'failure' in answer);
-    const circleIds = successOrNull(answers[0])?.items ?? [];
-    const users = successOrNull(answers[1])?.items ?? [];
+    const hasFailed = results.some((result) => 'failure' in result);
+    const circleIds = successOrNull(results[0])?.items ?? [];
+    const users = successOrNull(results[1])?.items ?? [];
     this.emitIfNotClosed({ status: hasFailed ? 'failed' : 'loaded', circleIds, users });
     // Without any results, the page itself shows the error.
     if (hasFailed && circleIds.length + users.length > 0) void showFailureSheet();

@@ -28,8 +28,8 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
       {...hideKeyboardOnDrag}
       ListHeaderComponent={
         <>
-          {circleIds.length > 0 && <SectionHeader title={circleResults} style={heading} />}
-          <View style={circles}>
+          {circleIds.length > 0 && <SectionHeader title={circleResults} style={headingStyle} />}
+          <View style={circlesStyle}>
             {circleIds.map((id) => (
               <JoinableCircleTile
                 key={id}
@@ -39,7 +39,7 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
               />
             ))}
           </View>
-          {users.length > 0 && <SectionHeader title={userResults} style={heading} />}
+          {users.length > 0 && <SectionHeader title={userResults} style={headingStyle} />}
         </>
       }
       renderItem={({ item }) => (
@@ -54,5 +54,5 @@ export function FoundResults({ circleIds, users, presenter }: Props) {
 }
 
 // The rows of users have their own padding.
-const heading = { paddingHorizontal: 16 };
-const circles = { paddingHorizontal: 16, paddingBottom: 12 };
+const headingStyle = { paddingHorizontal: 16 };
+const circlesStyle = { paddingHorizontal: 16, paddingBottom: 12 };

@@ -9,7 +9,7 @@ import { useStrings } from '../../../../localization/strings';
 export function DiscoverSearchButton() {
   const { search } = useStrings();
   return (
-    <OmbrelPressable label={search} onTap={() => void openPage('DiscoverSearch')} style={field}>
+    <OmbrelPressable label={search} onTap={() => void openPage('DiscoverSearch')} style={fieldStyle}>
       <OmbrelImageAsset name="assets/images/search_glass.webp" width={20} />
       <OmbrelText variant="regular16" color={colors.blueGrey[600]} numberOfLines={1}>
         {search}
@@ -18,7 +18,7 @@ export function DiscoverSearchButton() {
   );
 }
 
-const field = {
+const fieldStyle = {
   flexDirection: 'row',
   alignItems: 'center',
   gap: 12,

@@ -34,7 +34,7 @@ export function ElectionsExplainer({ onContinue }: { onContinue?: () => void }) 
           <OmbrelText variant="regular16" color={colors.grey[600]}>
             {texts.seedsExplainerIntro}
           </OmbrelText>
-          <Part title={texts.howItWorks}>
+          <Section title={texts.howItWorks}>
             <View style={styles.pair}>
               <ElectionInfoTile image={acorn} text={texts.owningSeedsVote} isHalf />
               <ElectionInfoTile image="assets/images/election.webp" text={texts.voteDirectorMonthly} isHalf />
@@ -43,13 +43,13 @@ export function ElectionsExplainer({ onContinue }: { onContinue?: () => void }) 
             <OmbrelText variant="regular16" color={colors.grey[700]}>
               {texts.giveSeedsWarning}
             </OmbrelText>
-          </Part>
-          <Part title={texts.howOthersGetSeeds}>
+          </Section>
+          <Section title={texts.howOthersGetSeeds}>
             <ElectionInfoRow image={crown} text={texts.seedsTransferable} />
             <ElectionInfoRow image={acorn} text={texts.seedsUniquePerCircle} />
-          </Part>
+          </Section>
           {onContinue && (
-            <View style={styles.foot}>
+            <View style={styles.footer}>
               <OmbrelButton title={texts.continueLabel} wide onTap={onContinue} />
             </View>
           )}
@@ -59,8 +59,8 @@ export function ElectionsExplainer({ onContinue }: { onContinue?: () => void }) 
   );
 }
 
-const Part = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.part}>
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
     <OmbrelText variant="medium19" role="heading">
       {title}
     </OmbrelText>
@@ -68,9 +68,9 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-type Tip = { image: ImageName; text: string };
+type InfoItem = { image: ImageName; text: string };
 
-const ElectionInfoTile = ({ image, text, isHalf }: Tip & { isHalf?: boolean }) => (
+const ElectionInfoTile = ({ image, text, isHalf }: InfoItem & { isHalf?: boolean }) => (
   <View style={[styles.tile, isHalf && styles.half]}>
     <OmbrelImageAsset name={image} width={isHalf ? 48 : 72} />
     <OmbrelText variant="regular18" color={colors.grey[600]} style={centeredText}>
@@ -79,7 +79,7 @@ const ElectionInfoTile = ({ image, text, isHalf }: Tip & { isHalf?: boolean }) =
   </View>
 );
 
-const ElectionInfoRow = ({ image, text }: Tip) => (
+const ElectionInfoRow = ({ image, text }: InfoItem) => (
   <View style={styles.row}>
     <OmbrelImageAsset name={image} width={32} height={32} />
     <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.rowText}>
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   content: { ...readingColumn, gap: 12 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   texts: { paddingHorizontal: 24, paddingVertical: 16, gap: 8 },
-  part: { marginTop: 16, paddingTop: 22, gap: 12, borderTopWidth: 1, borderTopColor: colors.grey[300] },
+  section: { marginTop: 16, paddingTop: 22, gap: 12, borderTopWidth: 1, borderTopColor: colors.grey[300] },
   pair: { flexDirection: 'row', gap: 8 },
   tile: {
     alignItems: 'center',
@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   rowText: { flex: 1 },
-  foot: { marginTop: 14 },
+  footer: { marginTop: 14 },
 });

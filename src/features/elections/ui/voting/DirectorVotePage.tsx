@@ -31,7 +31,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar titleText={voteForDirectorTitle} />
-      <View style={styles.head}>
+      <View style={styles.header}>
         <ListSearchField list={presenter.candidates} hint={searchUser} />
         <OmbrelText variant="regular16" color={colors.grey[600]}>
           {selectDirector}
@@ -56,7 +56,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
           />
         </SearchableRows>
       </View>
-      <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
         <OmbrelBusyButton
           title={voteAction}
           wide
@@ -69,10 +69,10 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  head: { ...readingColumn, gap: 18, paddingHorizontal: 16, paddingTop: 12 },
+  header: { ...readingColumn, gap: 18, paddingHorizontal: 16, paddingTop: 12 },
   list: { ...readingColumn, flex: 1 },
   fill: { flex: 1 },
   cards: { paddingHorizontal: 14, paddingVertical: 12 },
   gap: { height: 12 },
-  foot: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
+  footer: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },
 });

@@ -24,8 +24,8 @@ export class DirectorVotePresenter extends Presenter<{ readonly selectedId: Id |
   readonly voteForSelected = async () => {
     const { selectedId } = this.viewModel;
     if (selectedId === undefined) return;
-    const answer = await withFailureSheet(voteForDirector(this.#circleId, selectedId));
-    if ('failure' in answer) return;
+    const result = await withFailureSheet(voteForDirector(this.#circleId, selectedId));
+    if ('failure' in result) return;
     // Keep another candidate that was selected while the request was in flight.
     if (this.viewModel.selectedId === selectedId) this.emitIfNotClosed({ selectedId: undefined });
     await this.candidates.reload();

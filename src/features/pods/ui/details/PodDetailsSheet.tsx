@@ -12,9 +12,9 @@ import { useStrings } from '../../../../localization/strings';
 import { usePod } from '../../domain/PodStore';
 import type { PreviewPodTab } from '../../domain/pod';
 import { PodCount } from '../shared/PodCount';
-import { PodHead } from '../shared/PodHead';
+import { PodHeader } from '../shared/PodHeader';
 import { PodTagsRow } from '../shared/PodTagsRow';
-import { tapVote } from '../shared/podTaps';
+import { toggleVoteWithFailureToast } from '../shared/podActions';
 import { SavePodButton } from '../shared/SavePodButton';
 
 interface Props {
@@ -31,9 +31,9 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
   return (
     <View style={styles.sheet}>
       <SheetDragHandle />
-      <PodHead pod={pod} size={48}>
+      <PodHeader pod={pod} size={48}>
         <SavePodButton pod={pod} />
-      </PodHead>
+      </PodHeader>
       <SheetBody gap={12}>
         <PodCount icon="assets/images/community.webp" count={pod.circlesCount} />
         <OmbrelText variant="regular16" color={colors.blueGrey[700]}>
@@ -68,7 +68,7 @@ export function PodDetailsSheet({ podId, onClose }: Props) {
             borderColor={voteColor}
             borderWidth={2}
             wide
-            onTap={() => tapVote(pod)}
+            onTap={() => toggleVoteWithFailureToast(pod)}
           />
         </View>
       </View>

@@ -9,6 +9,8 @@ import { PodDetailsSheet } from './PodDetailsSheet';
  * again. Resolves when the user closes it.
  */
 export async function openPodDetails(podId: Id) {
-  const show = () => openSheet<PreviewPodTab>((close) => <PodDetailsSheet podId={podId} onClose={close} />);
-  for (let tab = await show(); tab; tab = await show()) await openPage('PodCirclePicker', { podId, tab });
+  const openDetailsSheet = () =>
+    openSheet<PreviewPodTab>((close) => <PodDetailsSheet podId={podId} onClose={close} />);
+  for (let tab = await openDetailsSheet(); tab; tab = await openDetailsSheet())
+    await openPage('PodCirclePicker', { podId, tab });
 }

@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** On narrower phones, names need two lines, and so taller tiles. */
-const roomForNames = 360;
+const minWidthForOneLineNames = 360;
 
 /** A grid of circles to choose one from. */
 export function CircleChoiceGrid({ title, description, circles, busyId, onSelect }: Props) {
@@ -39,13 +39,13 @@ export function CircleChoiceGrid({ title, description, circles, busyId, onSelect
         list={list}
         keyOf={(id) => id}
         columns={3}
-        aspectRatio={width < roomForNames ? 0.8 : 0.9}
+        aspectRatio={width < minWidthForOneLineNames ? 0.8 : 0.9}
         gap={8}
         onLoadMore={circles.loadNextPage}
         contentContainerStyle={styles.content}
         empty={<CenteredMessage text={noCirclesFound} />}
         header={
-          <View style={styles.head}>
+          <View style={styles.header}>
             <OmbrelText variant="semiBold18" role="heading" color={colors.blueGrey[800]} numberOfLines={2}>
               {title}
             </OmbrelText>
@@ -81,7 +81,7 @@ function CircleChoice({ circleId, isBusy, onTap }: { circleId: Id; isBusy: boole
 const styles = StyleSheet.create({
   choices: { flex: 1 },
   content: { paddingHorizontal: 20, paddingVertical: 20 },
-  head: {
+  header: {
     marginHorizontal: 4,
     marginBottom: 20,
     paddingHorizontal: 20,

@@ -14,8 +14,8 @@ import { CircleChoiceGrid } from './CircleChoiceGrid';
 import { PodCirclePickerPresenter } from './PodCirclePickerPresenter';
 
 /** Chooses the circle to launch a pod in, or to add it to. */
-export default function PodCirclePickerPage({ podId, tab: firstTab }: { podId: Id; tab: PreviewPodTab }) {
-  const [{ search, tab, busyId }, presenter] = usePresenter(PodCirclePickerPresenter, podId, firstTab);
+export default function PodCirclePickerPage({ podId, tab: initialTab }: { podId: Id; tab: PreviewPodTab }) {
+  const [{ search, tab, busyId }, presenter] = usePresenter(PodCirclePickerPresenter, podId, initialTab);
   const name = usePod(podId)?.name ?? '';
   const texts = useStrings();
   const { launch, addToCircles } = presenter.circles;

@@ -28,13 +28,13 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
   constructor(podId: Id, tab: PreviewPodTab) {
     super({ search: '', tab });
     this.#podId = podId;
-    const listFor = (kind: PodPurpose) =>
+    const createList = (kind: PodPurpose) =>
       new SearchedList<Id, unknown>(
         (text, cursor) => withFailureSheet(loadCirclesForPod(kind, podId, text, cursor)),
         // Fills whole rows of the grid, which has three columns.
         { pageSize: 51 },
       );
-    this.circles = { launch: listFor('LaunchingPod'), addToCircles: listFor('EnablingPod') };
+    this.circles = { launch: createList('LaunchingPod'), addToCircles: createList('EnablingPod') };
   }
 
   override start() {
@@ -53,15 +53,16 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
 
   readonly launchIn = async (circleId: Id) => {
     const pod = locate(PodStore).get(this.#podId);
-    const here = frontPageKey();
-    const launched = pod && (await this.#ask(circleId, () => launchPod(pod, circleId)));
-    if (launched && frontPageKey() === here)
-      await openPage('PodWebView', { name: pod.name, address: launched.value });
+    const pageKey = frontPageKey();
+    const result = pod && (await this.#sendForCircle(circleId, () => launchPod(pod, circleId)));
+    if (result && frontPageKey() === pageKey)
+      await openPage('PodWebView', { name: pod.name, address: result.value });
   };
 
   readonly addTo = async (circleId: Id) => {
     const circle = locate(CircleStore).get(circleId);
-    if (!circle || !(await this.#ask(circleId, () => enablePodInCircle(this.#podId, circle)))) return;
+    if (!circle || !(await this.#sendForCircle(circleId, () => enablePodInCircle(this.#podId, circle))))
+      return;
     const wantsToLaunch = await openSheet<true>((close) => (
       <PodAddedSheet podId={this.#podId} circle={circle} onClose={close} />
     ));
@@ -74,11 +75,11 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
   }
 
   /** Ignores taps while a request is in flight. Returns undefined if it failed or the page was closed. */
-  async #ask<Value>(busyId: Id, send: () => Promise<Result<unknown, Value>>) {
+  async #sendForCircle<Value>(busyId: Id, send: () => Promise<Result<unknown, Value>>) {
     if (this.viewModel.busyId !== undefined) return undefined;
     this.emitIfNotClosed({ busyId });
-    const answer = await withFailureSheet(send());
+    const result = await withFailureSheet(send());
     this.emitIfNotClosed({ busyId: undefined });
-    return 'value' in answer && !this.isClosed ? answer : undefined;
+    return 'value' in result && !this.isClosed ? result : undefined;
   }
 }

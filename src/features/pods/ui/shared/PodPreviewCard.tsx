@@ -8,7 +8,7 @@ import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import { usePod } from '../../domain/PodStore';
 import { PodCount } from './PodCount';
-import { PodHead } from './PodHead';
+import { PodHeader } from './PodHeader';
 import { PodTagsRow } from './PodTagsRow';
 import { SavePodButton } from './SavePodButton';
 
@@ -23,7 +23,7 @@ export function PodPreviewCard({ podId, onOpen }: { podId: Id; onOpen: (podId: I
   return (
     <OmbrelPressable role="none" onTap={open} style={styles.card}>
       <OmbrelPressable onTap={open}>
-        <PodHead pod={pod} />
+        <PodHeader pod={pod} />
       </OmbrelPressable>
       <PlainView style={styles.counts}>
         <PodCount icon="assets/images/arrow_up.webp" count={pod.upvotes} />

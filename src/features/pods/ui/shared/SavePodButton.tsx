@@ -4,7 +4,7 @@ import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressabl
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import type { Pod } from '../../domain/pod';
-import { tapSave } from './podTaps';
+import { savePodWithFailureToast } from './podActions';
 
 export function SavePodButton({ pod }: { pod: Pod }) {
   const { save } = useStrings();
@@ -13,7 +13,7 @@ export function SavePodButton({ pod }: { pod: Pod }) {
       label={`${save}: ${pod.name}`}
       selected={pod.isSaved}
       hitSlop={2}
-      onTap={() => tapSave(pod)}
+      onTap={() => savePodWithFailureToast(pod)}
       style={styles.button}
     >
       <OmbrelImageAsset

@@ -18,16 +18,18 @@ export class AppPushHandlerService {
   /** Returns an unsubscribe function. */
   start() {
     pushMessaging.nameChannel(strings().notificationsTitle);
-    const stopNews = locate(NotifyEventsConnection).follow(
+    const unsubscribeFromEvents = locate(NotifyEventsConnection).follow(
       '',
       (event) => this.#showLiveNotification(parsePushPayload(event)),
       // Events missed while disconnected are in the list of notifications.
       () => {},
     );
-    const stopPushes = pushMessaging.followOpened((data) => this.#openPush(parsePushPayload(data)));
+    const unsubscribeFromPushes = pushMessaging.followOpened((data) =>
+      this.#openPush(parsePushPayload(data)),
+    );
     return () => {
-      stopNews();
-      stopPushes();
+      unsubscribeFromEvents();
+      unsubscribeFromPushes();
       this.#closeBanner();
     };
   }

@@ -18,11 +18,11 @@ export function CircleReportRow({ report, isOpening, onTap }: Props) {
   const { circleId, entityType, contentAuthor, reporter, resolved } = report;
   const circle = useCircle(circleId);
   const texts = useStrings();
-  const kinds = { POST: texts.aPost, COMMENT: texts.aComment, MESSAGE: texts.aMessage };
+  const entityNames = { POST: texts.aPost, COMMENT: texts.aComment, MESSAGE: texts.aMessage };
   return (
     <OmbrelListTile
       title={entityType === 'POST' ? (circle?.name ?? '') : `@${contentAuthor.username}`}
-      subtitle={`${texts.userReported(`@${reporter.username}`)}${kinds[entityType]}`}
+      subtitle={`${texts.userReported(`@${reporter.username}`)}${entityNames[entityType]}`}
       subtitleStyle={styles.subtitle}
       subtitleMaxLines={2}
       height={72}
@@ -34,7 +34,7 @@ export function CircleReportRow({ report, isOpening, onTap }: Props) {
             size={44}
             backgroundColor={colors.lightBlue[100]}
           />
-          {!resolved && <View style={styles.open} />}
+          {!resolved && <View style={styles.openBadge} />}
         </View>
       }
       trailing={
@@ -54,7 +54,7 @@ export function CircleReportRow({ report, isOpening, onTap }: Props) {
 
 const styles = StyleSheet.create({
   subtitle: { fontSize: 14, lineHeight: 18, color: colors.blueGrey[700] },
-  open: {
+  openBadge: {
     position: 'absolute',
     left: 0,
     bottom: 0,

@@ -41,7 +41,7 @@ export default function CircleReportsPage({ circleId }: { circleId: Id }) {
           </View>
         }
       />
-      <View style={styles.tools}>
+      <View style={styles.filters}>
         {canFilter && (
           <OmbrelButton
             title={reportFilterLabel(filter, texts)}
@@ -64,7 +64,7 @@ export default function CircleReportsPage({ circleId }: { circleId: Id }) {
           list={{ ...reports.list, items }}
           keyOf={({ report }) => report.id}
           onLoadMore={presenter.loadMore}
-          separator={<View style={styles.line} />}
+          separator={<View style={styles.separator} />}
           empty={<CenteredMessage text={texts.nothingToShow} />}
           renderItem={({ report, isOpening }) => (
             <CircleReportRow
@@ -84,8 +84,8 @@ const padding = { left: 16, top: 10, right: 16, bottom: 10 };
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  tools: { ...readingColumn, gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
+  filters: { ...readingColumn, gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   arrow: { marginLeft: 8 },
   list: { ...readingColumn, flex: 1 },
-  line: { height: 1, marginHorizontal: 16, backgroundColor: colors.blueGrey[300] },
+  separator: { height: 1, marginHorizontal: 16, backgroundColor: colors.blueGrey[300] },
 });

@@ -62,25 +62,27 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
       return void openSheet<void>((close) => <ResolvedReportSheet {...resolved} onClose={() => close()} />);
     if (this.viewModel.openingId !== '') return;
     this.emitIfNotClosed({ openingId: report.id });
-    const here = frontPageKey();
-    const review = await this.#prepare(report);
+    const pageKey = frontPageKey();
+    const openReview = await this.#loadContent(report);
     this.emitIfNotClosed({ openingId: '' });
-    if (!review || this.isClosed || frontPageKey() !== here) return;
-    if (await review()) void this.#loader.refresh();
+    if (!openReview || this.isClosed || frontPageKey() !== pageKey) return;
+    if (await openReview()) void this.#loader.refresh();
   };
 
   /** Loads the reported content. Returns a function that opens its page, or undefined if loading failed. */
-  async #prepare(report: CircleReport) {
+  async #loadContent(report: CircleReport) {
     const { entityType, entityId } = report;
     if (entityType === 'MESSAGE') {
-      const related = await withFailureSheet(loadRelatedMessages(entityId));
-      if ('failure' in related) return undefined;
-      return () => openPage('ReviewMessage', { report, messages: related.value });
+      const messagesResult = await withFailureSheet(loadRelatedMessages(entityId));
+      if ('failure' in messagesResult) return undefined;
+      return () => openPage('ReviewMessage', { report, messages: messagesResult.value });
     }
-    const read = entityType === 'COMMENT' ? await withFailureSheet(getReportedComment(entityId)) : undefined;
-    if (read && 'failure' in read) return undefined;
-    const post = await withFailureSheet(loadPost(read?.value.postId ?? entityId));
-    if ('failure' in post) return undefined;
-    return () => openPage('ReviewPost', { report, postId: post.value, comment: read?.value.comment });
+    const commentResult =
+      entityType === 'COMMENT' ? await withFailureSheet(getReportedComment(entityId)) : undefined;
+    if (commentResult && 'failure' in commentResult) return undefined;
+    const postResult = await withFailureSheet(loadPost(commentResult?.value.postId ?? entityId));
+    if ('failure' in postResult) return undefined;
+    return () =>
+      openPage('ReviewPost', { report, postId: postResult.value, comment: commentResult?.value.comment });
   }
 }

@@ -22,20 +22,24 @@ export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) 
     COMMENT: [texts.reportedCommentLabel, texts.removeCommentAction],
     MESSAGE: [texts.reportActions, texts.removeMessage],
   } as const;
-  const [title, remove] = titles[entityType];
+  const [title, removeLabel] = titles[entityType];
   return (
     <View style={styles.sheet}>
       <SheetText title={title} />
       <OmbrelButton
-        title={remove}
+        title={removeLabel}
         wide
         backgroundColor={colors.red[500]}
         busy={isDeciding}
         onTap={() => onChoose('remove')}
       />
-      <OmbrelButton {...outlined(colors.red[600])} title={texts.banUser} onTap={() => onChoose('ban')} />
       <OmbrelButton
-        {...outlined(colors.purple[600])}
+        {...outlinedButtonProps(colors.red[600])}
+        title={texts.banUser}
+        onTap={() => onChoose('ban')}
+      />
+      <OmbrelButton
+        {...outlinedButtonProps(colors.purple[600])}
         title={texts.resolveWithNoAction}
         onTap={() => onChoose('resolve')}
       />
@@ -44,6 +48,7 @@ export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) 
   );
 }
 
-const outlined = (color: string) => ({ style: 'outlined', contentColor: color, wide: true }) as const;
+const outlinedButtonProps = (color: string) =>
+  ({ style: 'outlined', contentColor: color, wide: true }) as const;
 
 const styles = StyleSheet.create({ sheet: { padding: 20, paddingBottom: 8, gap: 12 } });

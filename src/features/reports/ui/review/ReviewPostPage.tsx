@@ -40,7 +40,7 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
         bar={<OmbrelAppBar titleText={comment ? reportedCommentLabel : reportedPostLabel} />}
         header={<PostWithActions post={post} />}
         foot={
-          <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+          <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
             {/* The comment is always readable here, even if it is far down in the thread or deleted. */}
             {comment && (
               <SheetAwareScrollView style={[styles.comment, { maxHeight: height / 3 }]}>
@@ -63,7 +63,7 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  foot: {
+  footer: {
     ...readingColumn,
     gap: 12,
     paddingTop: 12,

@@ -33,14 +33,14 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   const closePage = vi.fn();
   const presenter = new ReviewPresenter(report, closePage);
 
-  const slow = controls.planResponse('banUserInCircle', { hold: true });
-  const banning = presenter.act('ban');
+  const response = controls.planResponse('banUserInCircle', { hold: true });
+  const ban = presenter.act('ban');
   const { props } = overlays.sheets.value[0]!.content as ReactElement<{
     primary: { onTap: () => Promise<unknown> };
     secondary: { onTap: () => void };
   }>;
   void props.primary.onTap();
-  await slow.arrived;
+  await response.arrived;
   props.secondary.onTap();
   overlays.sheets.value[0]!.removed();
   const reason = Promise.withResolvers<true | undefined>();
@@ -48,12 +48,12 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
     vi.mocked(frontPageKey).mockReturnValue('reason');
     return reason.promise;
   });
-  const removing = presenter.act('remove');
-  slow.release();
-  await Promise.race([banning, delay(300)]);
+  const removal = presenter.act('remove');
+  response.release();
+  await Promise.race([ban, delay(300)]);
   expect(reportsOf(data)[0]!.resolution, 'the moderator is still writing the reason').toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
   reason.resolve(true);
-  await removing;
+  await removal;
   expect(controls.requests.of('resolveReport').map(({ variables }) => variables.fullFill)).toEqual([true]);
 });

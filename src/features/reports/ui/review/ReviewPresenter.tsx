@@ -46,10 +46,10 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
       const { banUsersRestrictedTitle: title, banUsersRestrictedMessage: message } = strings();
       return showRestriction({ title, message });
     } else {
-      const here = frontPageKey();
+      const pageKey = frontPageKey();
       if (!(await openBanUserSheet(this.#report.circleId, this.#report.contentAuthor))) return;
       // The moderator may have dismissed the dialog since, and be entering a reason for a removal.
-      if (frontPageKey() !== here) return;
+      if (frontPageKey() !== pageKey) return;
     }
     await withFailureSheet(this.#decide(action === 'remove'));
   };
@@ -65,14 +65,14 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     });
   }
 
-  async #decide(removes: boolean) {
+  async #decide(shouldRemove: boolean) {
     this.emitIfNotClosed({ isDeciding: true });
-    const answer = await decideOnReport(this.#report, removes);
+    const result = await decideOnReport(this.#report, shouldRemove);
     this.emitIfNotClosed({ isDeciding: false });
-    if ('value' in answer) {
+    if ('value' in result) {
       locate(DraftTexts).save(this.#reasonDraftKey, '');
       this.#closePage(true);
     }
-    return answer;
+    return result;
   }
 }

@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of both steps, with a progress bar. */
+/** The frame of both steps of giving seeds away, with a progress bar. */
 export function SellSeedsFrame({ step, onClose, children }: Props) {
   const { sendSeedsButton, stepNumber } = useStrings();
   return (

@@ -7,8 +7,8 @@ import { SellSeedsFrame } from './SellSeedsFrame';
 export default function SellSeedsPage() {
   const close = useClosePage();
   const choose = async (holding: SeedHolding) => {
-    const isOver = await openPage('SendSeeds', { holding });
-    if (isOver) close();
+    const isFlowFinished = await openPage('SendSeeds', { holding });
+    if (isFlowFinished) close();
   };
   return (
     <SellSeedsFrame step={1} onClose={close}>

@@ -18,29 +18,29 @@ import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { isGiftMade } from '../../domain/giveSeeds';
-import { currentHolding, MySeeds } from '../../domain/MySeeds';
+import { getCurrentHolding, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { SellSeedsFrame } from './SellSeedsFrame';
 import { validateGift, SendSeedsPresenter } from './SendSeedsPresenter';
 
 /** The second step of giving seeds away: the recipient and the amount. */
-export default function SendSeedsPage({ holding: chosen }: { holding: SeedHolding }) {
+export default function SendSeedsPage({ holding: chosenHolding }: { holding: SeedHolding }) {
   const endFlow = useClosePage<true>();
-  const [{ changes, isSaving }, presenter] = usePresenter(SendSeedsPresenter, chosen, endFlow);
-  const holding = currentHolding(useStore(locate(MySeeds).state), chosen);
+  const [{ changes, isSaving }, presenter] = usePresenter(SendSeedsPresenter, chosenHolding, endFlow);
+  const holding = getCurrentHolding(useStore(locate(MySeeds).state), chosenHolding);
   const { circle, amountAvailable } = holding;
   const texts = useStrings();
   const { amount = '', recipient } = changes;
   const { seeds, isTooMuch, canSend } = validateGift(changes, holding);
   // After the gift, the form is still visible for a moment: don't show that there are too few seeds left for it.
-  const isGiven = seeds <= chosen.amountAvailable && isGiftMade(holding, seeds, recipient?.id);
+  const isGiven = seeds <= chosenHolding.amountAvailable && isGiftMade(holding, seeds, recipient?.id);
   return (
     <SellSeedsFrame step={2} onClose={() => endFlow(true)}>
-      <FormScrollView style={styles.room} contentContainerStyle={styles.form}>
+      <FormScrollView style={styles.scrollView} contentContainerStyle={styles.form}>
         <OmbrelListTile
           title={circle.name}
           subtitle={texts.seedsInCircle(String(amountAvailable))}
-          subtitleStyle={styles.left}
+          subtitleStyle={styles.availableSeeds}
           subtitleMaxLines={2}
           leading={
             <OmbrelImageOrEmojiAvatar
@@ -52,7 +52,7 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
           style={styles.circle}
         />
         <FormFields isSaving={isSaving} style={styles.fields}>
-          <Labelled label={texts.sendSeedsTo}>
+          <LabeledField label={texts.sendSeedsTo}>
             <OmbrelTextField
               readOnly
               name={texts.sendSeedsTo}
@@ -61,8 +61,8 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
               fillColor={colors.blueGrey[200]}
               onTap={() => void presenter.chooseRecipient()}
             />
-          </Labelled>
-          <Labelled label={texts.amountLabel}>
+          </LabeledField>
+          <LabeledField label={texts.amountLabel}>
             <OmbrelTextField
               name={texts.amountLabel}
               hint={texts.howManySeeds}
@@ -72,7 +72,7 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
               onChanged={presenter.setAmount}
             />
             <FieldError text={isTooMuch && !isGiven ? texts.insufficientSeeds : ''} />
-          </Labelled>
+          </LabeledField>
         </FormFields>
       </FormScrollView>
       <SendSeedsBar
@@ -83,8 +83,8 @@ export default function SendSeedsPage({ holding: chosen }: { holding: SeedHoldin
   );
 }
 
-const Labelled = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={styles.labelled}>
+const LabeledField = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.labeledField}>
     <OmbrelText variant="regular16" color={colors.grey[900]}>
       {label}
     </OmbrelText>
@@ -112,12 +112,12 @@ function SendSeedsBar({ isSending, onSend }: { isSending: boolean; onSend?: () =
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1 },
+  scrollView: { flex: 1 },
   form: { ...readingColumn, padding: 24, gap: 24 },
   fields: { gap: 24 },
   circle: { paddingHorizontal: 0 },
-  left: { fontSize: 14, lineHeight: 18, color: colors.grey[600] },
-  labelled: { gap: 4 },
+  availableSeeds: { fontSize: 14, lineHeight: 18, color: colors.grey[600] },
+  labeledField: { gap: 4 },
   bar: {
     paddingHorizontal: 20,
     paddingTop: 16,

@@ -9,18 +9,18 @@ import type { Person } from '../../../../core/session/person';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { currentHolding, MySeeds } from '../../domain/MySeeds';
+import { getCurrentHolding, MySeeds } from '../../domain/MySeeds';
 import type { SeedHolding } from '../../domain/seedHolding';
 import { giveSeeds, isGiftMade } from '../../domain/giveSeeds';
 import { UserPickerSheet } from './UserPickerSheet';
 
 interface Gift {
   readonly recipient?: Person;
-  /** As it was typed. */
+  /** The text in the field, which may not be a valid number. */
   readonly amount?: string;
 }
 
-const nothing = { recipient: undefined, amount: undefined };
+const emptyGift = { recipient: undefined, amount: undefined };
 
 const parseIntOrZero = (text = '') => (/^\d+$/.test(text) ? Number(text) : 0);
 
@@ -33,12 +33,12 @@ export function validateGift({ amount, recipient }: Gift, { amountAvailable }: S
 
 /** The form to give seeds away. Its input survives a reload, but is deleted when the page closes. */
 export class SendSeedsPresenter extends FormPresenter<Gift> {
-  readonly #chosen: SeedHolding;
-  readonly #endFlow: (answer: true) => void;
+  readonly #chosenHolding: SeedHolding;
+  readonly #endFlow: (result: true) => void;
 
-  constructor(holding: SeedHolding, endFlow: (answer: true) => void) {
+  constructor(holding: SeedHolding, endFlow: (result: true) => void) {
     super(`seeds of ${holding.circle.id}`);
-    this.#chosen = holding;
+    this.#chosenHolding = holding;
     this.#endFlow = endFlow;
   }
 
@@ -46,7 +46,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     super.start();
     const { amount, recipient } = this.viewModel.changes;
     // This gift was already made before a reload: clear the form, or it would look unsent.
-    if (isGiftMade(this.#chosen, parseIntOrZero(amount), recipient?.id)) this.change(nothing);
+    if (isGiftMade(this.#chosenHolding, parseIntOrZero(amount), recipient?.id)) this.change(emptyGift);
   }
 
   override close() {
@@ -55,7 +55,7 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
   }
 
   /** Removes letters, because only phones show a numeric keyboard. */
-  readonly setAmount = (typed: string) => this.change({ amount: typed.replace(/[^\d.,]/g, '') });
+  readonly setAmount = (text: string) => this.change({ amount: text.replace(/[^\d.,]/g, '') });
 
   readonly chooseRecipient = async () => {
     const recipient = await openSheet<Person>((close) => <UserPickerSheet onClose={close} />);
@@ -67,14 +67,14 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
     const { recipient } = changes;
     const { seeds, canSend } = validateGift(
       changes,
-      currentHolding(locate(MySeeds).state.value, this.#chosen),
+      getCurrentHolding(locate(MySeeds).state.value, this.#chosenHolding),
     );
     if (!recipient || !canSend || isSaving) return;
     const { sendSeedsTo, sendSeedsConfirm, yesSend } = strings();
     await confirmAndRun({
       confirmLabel: yesSend,
       title: sendSeedsTo,
-      text: sendSeedsConfirm(seeds, this.#chosen.circle.name),
+      text: sendSeedsConfirm(seeds, this.#chosenHolding.circle.name),
       isHarmless: true,
       act: () => this.#send(recipient.id, seeds),
       details: (
@@ -82,18 +82,18 @@ export class SendSeedsPresenter extends FormPresenter<Gift> {
           title={recipient.username}
           height={75}
           leading={<PersonAvatar person={recipient} size={40} backgroundColor={colors.lightBlue[100]} />}
-          style={flat}
+          style={noPadding}
         />
       ),
     });
   };
 
   async #send(recipientId: Id, seeds: number) {
-    const answer = await this.saveOnce(() => giveSeeds(this.#chosen, seeds, recipientId));
-    if (answer && 'value' in answer) this.#endFlow(true);
+    const result = await this.saveOnce(() => giveSeeds(this.#chosenHolding, seeds, recipientId));
+    if (result && 'value' in result) this.#endFlow(true);
     // `saveOnce` returns undefined while an earlier tap is still being sent. That isn't an error.
-    return answer ?? success(undefined);
+    return result ?? success(undefined);
   }
 }
 
-const flat = { paddingHorizontal: 0 };
+const noPadding = { paddingHorizontal: 0 };

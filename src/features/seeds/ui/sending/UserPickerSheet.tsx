@@ -15,17 +15,17 @@ import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { PersonRow } from '../../../profiles/ui/shared/PersonRow';
 
 /** Searches for the user who will receive the seeds. Closes with undefined if nothing was chosen. */
-export function UserPickerSheet({ onClose }: { onClose: (picked?: Person) => void }) {
+export function UserPickerSheet({ onClose }: { onClose: (person?: Person) => void }) {
   const [people] = useState(() => new SearchedList(searchOthers));
   const { list } = useStore(people.state);
   const { selectUser, searchUser, choose, cancel, nothingToShow } = useStrings();
   const { height } = useWindowDimensions();
   return (
     <View style={[styles.sheet, { height: height * 0.7 }]}>
-      <OmbrelText variant="medium19" role="heading" style={styles.side}>
+      <OmbrelText variant="medium19" role="heading" style={styles.padded}>
         {selectUser}
       </OmbrelText>
-      <View style={styles.side}>
+      <View style={styles.padded}>
         <ListSearchField list={people} hint={searchUser} />
       </View>
       <SearchableRows list={people} style={styles.list}>
@@ -54,7 +54,7 @@ const buttonPadding = { left: 24, top: 10, right: 24, bottom: 10 };
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, paddingTop: 20, gap: 16 },
-  side: { paddingHorizontal: 20 },
+  padded: { paddingHorizontal: 20 },
   list: { flex: 1 },
   gap: { height: 2 },
 });

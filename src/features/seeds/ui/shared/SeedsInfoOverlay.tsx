@@ -11,7 +11,7 @@ export function SeedsInfoOverlay({ onClose }: { onClose: () => void }) {
   return (
     <FullScreen onLeave={onClose}>
       <BlurredOverlay onClose={onClose}>
-        <ScrollView style={styles.room} contentContainerStyle={styles.content}>
+        <ScrollView style={styles.scrollView} contentContainerStyle={styles.content}>
           <OmbrelInfoPanel
             title={whatAreSeedsTitle}
             description={seedsExplanation}
@@ -28,7 +28,7 @@ export function SeedsInfoOverlay({ onClose }: { onClose: () => void }) {
 
 const styles = StyleSheet.create({
   // Lets a tap next to the card through, so that it closes the overlay.
-  room: { pointerEvents: 'box-none' },
+  scrollView: { pointerEvents: 'box-none' },
   content: { flexGrow: 1, justifyContent: 'center', padding: 20, pointerEvents: 'box-none' },
   card: { width: '100%', maxWidth: 480, alignSelf: 'center' },
 });

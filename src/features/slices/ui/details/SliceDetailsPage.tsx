@@ -29,7 +29,7 @@ const tabIcons = {
   rules: 'assets/images/file.webp',
 } as const;
 /** On narrower phones, the tabs have no icons. */
-const roomForIcons = 360;
+const minWidthForIcons = 360;
 
 /** The page of a slice: its members, circle and rules. */
 export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
@@ -39,7 +39,7 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
   const circle = useCircle(slice?.circleId ?? '');
   const texts = useStrings();
   const { width } = useWindowDimensions();
-  usePageFocusEffect(presenter.cameToFront);
+  usePageFocusEffect(presenter.onPageFocus);
   if (!slice) return <View style={styles.page} />;
   const pages = {
     members: (
@@ -83,7 +83,7 @@ export default function SliceDetailsPage({ sliceId }: { sliceId: Id }) {
         {maySeeSlice(slice) ? (
           <SwipedTabs
             tabs={{ members: texts.membersLower, circleInfo: texts.circleInfo, rules: texts.rulesLabel }}
-            icons={width < roomForIcons ? undefined : tabIcons}
+            icons={width < minWidthForIcons ? undefined : tabIcons}
             selected={tab}
             onSelect={presenter.openTab}
             pages={pages}

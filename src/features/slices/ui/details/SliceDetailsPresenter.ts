@@ -46,27 +46,27 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     });
     this.#sliceId = sliceId;
     this.#closePage = closePage;
-    const listOf = (who: 'leaders' | 'members') =>
-      new SearchedList((text, cursor) => withFailureSheet(searchSliceMembers(sliceId, who, text, cursor)));
-    this.#leaders = listOf('leaders');
-    this.#members = listOf('members');
+    const createList = (group: 'leaders' | 'members') =>
+      new SearchedList((text, cursor) => withFailureSheet(searchSliceMembers(sliceId, group, text, cursor)));
+    this.#leaders = createList('leaders');
+    this.#members = createList('members');
   }
 
   override start() {
     for (const list of [this.#leaders, this.#members]) {
-      this.onClose(list.state.subscribe(this.#showPeople));
+      this.onClose(list.state.subscribe(this.#updatePeople));
       this.onClose(list.cancelPendingSearch);
     }
   }
 
-  /** Reloads members and join requests, which may have changed, also on pages opened from here. */
-  readonly cameToFront = async () => {
-    const { slice } = this.#now;
+  /** Reloads members and join requests, which may have changed while another page was in front. */
+  readonly onPageFocus = async () => {
+    const { slice } = this.#sliceAndCircle;
     // After an app restart, the slice isn't in the store any more, and can't be loaded.
     if (!slice) return this.#closePage();
     this.#refreshPeople();
-    if (!this.#now.circle) await locate(CircleStore).load(slice.circleId);
-    if (this.isClosed || !mayApproveJoinRequests(this.#now.circle, slice)) return;
+    if (!this.#sliceAndCircle.circle) await locate(CircleStore).load(slice.circleId);
+    if (this.isClosed || !mayApproveJoinRequests(this.#sliceAndCircle.circle, slice)) return;
     const requests = successOrNull(await searchSliceMembers(slice.id, 'requests', '', firstPage(100)));
     if (requests) this.emitIfNotClosed({ requestsCount: requests.items.length });
   };
@@ -93,14 +93,14 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
   readonly openRequests = () => void openPage('SliceJoinRequests', { sliceId: this.#sliceId });
 
   /** Invites others to the circle, because only its members can join the slice. */
-  readonly invite = () => void openInviteOptions(this.#now.slice!.circleId);
+  readonly invite = () => void openInviteOptions(this.#sliceAndCircle.slice!.circleId);
 
-  readonly openChat = () => void openChat(this.#now.slice!.chatId, { page_name: 'slice_details' });
+  readonly openChat = () => void openChat(this.#sliceAndCircle.slice!.chatId, { page_name: 'slice_details' });
 
   readonly editRules = () => void openPage('SliceRulesEditor', { sliceId: this.#sliceId });
 
   readonly showActions = () => {
-    const { slice, circle } = this.#now;
+    const { slice, circle } = this.#sliceAndCircle;
     if (!slice) return;
     const { id, circleId, iJoined } = slice;
     const texts = strings();
@@ -127,7 +127,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     ]);
   };
 
-  get #now() {
+  get #sliceAndCircle() {
     const slice = locate(SliceStore).get(this.#sliceId);
     return { slice, circle: locate(CircleStore).get(slice?.circleId ?? '') };
   }
@@ -138,7 +138,7 @@ export class SliceDetailsPresenter extends Presenter<SliceDetailsViewModel> {
     if (await confirmAndRun({ confirmLabel, text: leaveSliceConfirm, act })) this.#closePage();
   };
 
-  readonly #showPeople = () => {
+  readonly #updatePeople = () => {
     const [leaders, members] = [this.#leaders, this.#members].map(({ state }) => state.value.list);
     if (!leaders || !members) return;
     const { hasNextPage } = leaders.pageInfo;

@@ -48,7 +48,7 @@ export function SliceMembersTab({ people, search, onInvite, presenter }: Props) 
 
 function SliceMemberRow({ member: { user, role } }: { member: SliceMember }) {
   const texts = useStrings();
-  const roles = {
+  const roleLabels = {
     NONE: texts.unknown,
     OWNER: texts.ownerRole,
     PENDING: texts.pending,
@@ -61,7 +61,7 @@ function SliceMemberRow({ member: { user, role } }: { member: SliceMember }) {
       person={user}
       trailing={
         <OmbrelText variant="medium16" color={colors.lightBlue[700]}>
-          {roles[role]}
+          {roleLabels[role]}
         </OmbrelText>
       }
     />

@@ -20,17 +20,26 @@ export function SliceMembershipActions({ slice, canManageRequests, requestsCount
     <View style={styles.row}>
       <View style={styles.button}>
         {iJoined && canManageRequests ? (
-          <OmbrelButton {...filled} title={`(${requestsCount}) ${pending}`} onTap={presenter.openRequests} />
+          <OmbrelButton
+            {...filledButtonProps}
+            title={`(${requestsCount}) ${pending}`}
+            onTap={presenter.openRequests}
+          />
         ) : iJoined || iRequestedToJoin ? (
-          <OmbrelButton {...outlined} title={iJoined ? joinedLabel : pendingRequest} />
+          <OmbrelButton {...outlinedButtonProps} title={iJoined ? joinedLabel : pendingRequest} />
         ) : (
-          <OmbrelButton {...filled} leadingIcon={star} title={join} onTap={() => void presenter.join()} />
+          <OmbrelButton
+            {...filledButtonProps}
+            leadingIcon={starIcon}
+            title={join}
+            onTap={() => void presenter.join()}
+          />
         )}
       </View>
       {iJoined && (
         <View style={styles.button}>
           <OmbrelButton
-            {...filled}
+            {...filledButtonProps}
             backgroundColor={colors.purple[500]}
             leadingIcon="assets/images/chat.webp"
             title={sliceChat}
@@ -42,18 +51,18 @@ export function SliceMembershipActions({ slice, canManageRequests, requestsCount
   );
 }
 
-const star = 'assets/images/star.webp';
+const starIcon = 'assets/images/star.webp';
 const padding = { left: 12, top: 16, right: 12, bottom: 16 };
-const filled = {
+const filledButtonProps = {
   wide: true,
   padding,
   backgroundColor: colors.red[500],
   contentColor: colors.grey[100],
 };
-const outlined = {
+const outlinedButtonProps = {
   wide: true,
   style: 'outlined',
-  leadingIcon: star,
+  leadingIcon: starIcon,
   contentColor: colors.red[500],
   borderWidth: 2,
 } as const;

@@ -64,7 +64,7 @@ export default function SliceEditorPage(target: { circleId: Id; sliceId?: Id }) 
           />
         </FormFields>
       </FormScrollView>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         <BottomActionButton
           title={slice ? texts.saveChanges : texts.createNewSlice}
           isLoading={isSaving}
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   form: { ...readingColumn, padding: 16, gap: 24 },
   texts: { gap: 12 },
-  foot: readingColumn,
+  footer: readingColumn,
 });

@@ -4,7 +4,7 @@ import { slicesOf } from '../../../../../backend/src/data/slices.ts';
 import { AuthTokenStore } from '../../../../core/session/AuthTokenStore';
 import { nextLogicalTime } from '../../../../core/state/OptimisticStore';
 import { locate } from '../../../../dependency_injection/locator';
-import { makeSlice } from '../../domain/changeSlice';
+import { createSlice } from '../../domain/changeSlice';
 import { putSlice, SliceStore } from '../../domain/SliceStore';
 import { SliceEditorPresenter } from './SliceEditorPresenter';
 
@@ -13,16 +13,16 @@ test('a name that was changed and changed back doesn’t overwrite a new name by
   const { controls, data } = backend;
   const circleId = controls.circle('street food').id;
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const made = await makeSlice(circleId, { name: 'fries', rules: 'be kind' }, 'one');
-  const sliceId = 'value' in made ? made.value : '';
-  const open = () => new SliceEditorPresenter({ circleId, sliceId }, () => {});
-  const before = open();
-  for (const name of ['chips', 'fries']) before.change({ name });
-  before.change({ description: 'thin ones' });
+  const creation = await createSlice(circleId, { name: 'fries', rules: 'be kind' }, 'one');
+  const sliceId = 'value' in creation ? creation.value : '';
+  const openEditor = () => new SliceEditorPresenter({ circleId, sliceId }, () => {});
+  const earlierEditor = openEditor();
+  for (const name of ['chips', 'fries']) earlierEditor.change({ name });
+  earlierEditor.change({ description: 'thin ones' });
 
   const slice = slicesOf(data).get(sliceId)!;
   Object.assign(slice, { name: 'crisps' });
   putSlice({ ...locate(SliceStore).get(sliceId)!, name: 'crisps' }, nextLogicalTime());
-  await open().save();
+  await openEditor().save();
   expect(slice).toMatchObject({ name: 'crisps', description: 'thin ones' });
 });

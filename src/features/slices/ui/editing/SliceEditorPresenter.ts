@@ -8,7 +8,12 @@ import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { pickFittingImage } from '../../../media/ui/shared/pickImage';
-import { changeSlice, displayableSliceFailure, makeSlice, realSliceChanges } from '../../domain/changeSlice';
+import {
+  changeSlice,
+  displayableSliceFailure,
+  createSlice,
+  withoutUnchangedSliceValues,
+} from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
 
 interface Target {
@@ -21,7 +26,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
   readonly #target: Target;
   readonly #closePage: () => void;
   /** The last attempt. Sending the same changes again uses the same request id, so that no duplicate is created. */
-  #sent?: { readonly changes: SliceChanges; readonly requestId: Id };
+  #lastAttempt?: { readonly changes: SliceChanges; readonly requestId: Id };
 
   constructor(target: Target, closePage: () => void) {
     super(target.sliceId ? `slice ${target.sliceId}` : `new slice in ${target.circleId}`);
@@ -43,22 +48,22 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
 
   readonly save = async () => {
     const { circleId, sliceId } = this.#target;
-    const here = frontPageKey();
-    const answer = await this.saveOnce(() => {
+    const pageKey = frontPageKey();
+    const result = await this.saveOnce(() => {
       const { changes } = this.viewModel;
-      if (this.#sent?.changes !== changes) this.#sent = { changes, requestId: newRequestId() };
-      const { requestId } = this.#sent;
-      const saved: Promise<Result<OperationFailure, Id>> = sliceId
+      if (this.#lastAttempt?.changes !== changes) this.#lastAttempt = { changes, requestId: newRequestId() };
+      const { requestId } = this.#lastAttempt;
+      const request: Promise<Result<OperationFailure, Id>> = sliceId
         ? changeSlice(sliceId, this.unsavedChanges(changes))
-        : makeSlice(circleId, changes, requestId);
-      return withFailureSheet(saved, displayableSliceFailure);
+        : createSlice(circleId, changes, requestId);
+      return withFailureSheet(request, displayableSliceFailure);
     });
-    if (!answer || 'failure' in answer || this.isClosed) return;
-    if (sliceId || frontPageKey() !== here) this.#closePage();
-    else replacePage('SliceDetails', { sliceId: answer.value });
+    if (!result || 'failure' in result || this.isClosed) return;
+    if (sliceId || frontPageKey() !== pageKey) this.#closePage();
+    else replacePage('SliceDetails', { sliceId: result.value });
   };
 
   protected override unsavedChanges(changes: SliceChanges) {
-    return realSliceChanges(this.#target.sliceId, changes);
+    return withoutUnchangedSliceValues(this.#target.sliceId, changes);
   }
 }

@@ -9,24 +9,24 @@ import { useStrings } from '../../../../localization/strings';
 /** The picture of a slice, with a button to change it. */
 export function SlicePicture({ uri, onChange }: { uri: string; onChange: () => Promise<void> }) {
   const { pictureLabel } = useStrings();
-  const change = () => void onChange();
+  const changePicture = () => void onChange();
   return (
     <View style={styles.container}>
-      <OmbrelPressable role="none" onTap={change} style={styles.picture}>
+      <OmbrelPressable role="none" onTap={changePicture} style={styles.picture}>
         {uri === '' ? (
           <OmbrelImageAsset name="assets/images/slice_placeholder.webp" width={35} />
         ) : (
-          <Picture source={uri} style={styles.whole} />
+          <Picture source={uri} style={styles.image} />
         )}
       </OmbrelPressable>
-      <View style={styles.change}>
+      <View style={styles.changeButton}>
         <OmbrelIconButton
           label={pictureLabel}
           asset="assets/images/repeat.webp"
           size={36}
           iconSize={18}
           backgroundColor={colors.accent}
-          onTap={change}
+          onTap={changePicture}
         />
       </View>
     </View>
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.pink[200],
     overflow: 'hidden',
   },
-  whole: { width: 83, height: 83 },
-  change: { position: 'absolute', right: -12, bottom: -8 },
+  image: { width: 83, height: 83 },
+  changeButton: { position: 'absolute', right: -12, bottom: -8 },
 });

@@ -1,7 +1,7 @@
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
-import { changeSlice, displayableSliceFailure, realSliceChanges } from '../../domain/changeSlice';
+import { changeSlice, displayableSliceFailure, withoutUnchangedSliceValues } from '../../domain/changeSlice';
 import type { SliceChanges } from '../../domain/sliceChanges';
 
 export class SliceRulesEditorPresenter extends FormPresenter<SliceChanges> {
@@ -15,16 +15,16 @@ export class SliceRulesEditorPresenter extends FormPresenter<SliceChanges> {
   }
 
   readonly save = async () => {
-    const answer = await this.saveOnce(() =>
+    const result = await this.saveOnce(() =>
       withFailureSheet(
         changeSlice(this.#sliceId, this.unsavedChanges(this.viewModel.changes)),
         displayableSliceFailure,
       ),
     );
-    if (answer && 'value' in answer) this.#closePage();
+    if (result && 'value' in result) this.#closePage();
   };
 
   protected override unsavedChanges(changes: SliceChanges) {
-    return realSliceChanges(this.#sliceId, changes);
+    return withoutUnchangedSliceValues(this.#sliceId, changes);
   }
 }

@@ -19,7 +19,8 @@ export class SliceJoinRequestsPresenter extends Presenter<object> {
   }
 
   readonly approve = async (userId: Id) => {
-    const answer = await waitOutDoubleTap(withFailureSheet(approveJoinRequest(this.#sliceId, userId)));
-    if ('value' in answer) this.requests.changeItems((all) => all.filter(({ user }) => user.id !== userId));
+    const result = await waitOutDoubleTap(withFailureSheet(approveJoinRequest(this.#sliceId, userId)));
+    if ('value' in result)
+      this.requests.changeItems((requests) => requests.filter(({ user }) => user.id !== userId));
   };
 }

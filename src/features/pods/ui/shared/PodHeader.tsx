@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** A pod's picture and name, and who made it. */
-export const PodHead = ({ pod, size = 40, variant = 'semiBold18', children }: Props) => (
+export const PodHeader = ({ pod, size = 40, variant = 'semiBold18', children }: Props) => (
   <View style={styles.row}>
     <OmbrelAvatar image={pod.imageUrl} size={size} contentFit="cover" />
     <View style={styles.names}>

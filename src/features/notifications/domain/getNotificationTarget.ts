@@ -3,7 +3,7 @@ import { hasPageForLink } from '../../../core/navigation/linkTargets';
 import type { InAppNotification } from './inAppNotification';
 
 /** Returns what a tap on a notification opens; undefined if the app has no page for it. */
-export function targetOf({ type, from, source, subSource }: InAppNotification) {
+export function getNotificationTarget({ type, from, source, subSource }: InAppNotification) {
   const target = pushNavigationTarget({
     action: type,
     fromId: from.id,

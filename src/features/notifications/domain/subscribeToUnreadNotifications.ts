@@ -5,25 +5,25 @@ import { locate } from '../../../dependency_injection/locator';
 import { UnreadNotificationsStore } from './UnreadNotificationsStore';
 
 /** Live events that aren't in the list of notifications. */
-const uncounted: readonly NotificationType[] = ['message', 'comment_reaction'];
+const uncountedTypes: readonly NotificationType[] = ['message', 'comment_reaction'];
 
 /** Keeps the unread count up to date. Returns an unsubscribe function. */
-export function followUnreadNotifications() {
+export function subscribeToUnreadNotifications() {
   const store = locate(UnreadNotificationsStore);
-  const burst = new Debouncer();
-  const count = () => void store.refresh();
+  const refreshDebouncer = new Debouncer();
+  const refresh = () => void store.refresh();
 
-  count();
-  const stop = locate(NotifyEventsConnection).follow(
+  refresh();
+  const unsubscribe = locate(NotifyEventsConnection).follow(
     '',
     (event) => {
-      if (!uncounted.includes(parsePushPayload(event).action)) burst.debounceAction(count);
+      if (!uncountedTypes.includes(parsePushPayload(event).action)) refreshDebouncer.debounceAction(refresh);
     },
     // After a reconnect: events in between were lost.
-    count,
+    refresh,
   );
   return () => {
-    stop();
-    burst.cancel();
+    unsubscribe();
+    refreshDebouncer.cancel();
   };
 }
