@@ -5,7 +5,7 @@ import { readBool, readObject } from '../../../core/json';
 import type { Id } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
 
-/** Returns whether new posts of a circle are forwarded to a Discord server. */
+/** Returns true if new posts of a circle are forwarded to a Discord server. */
 export const getDiscordConfig = (circleId: Id) =>
   mapFailure(
     runGraphQLQuery(

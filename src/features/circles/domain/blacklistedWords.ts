@@ -31,11 +31,11 @@ export async function replaceBlacklistedWord(
   words: readonly string[],
 ): Promise<Result<OperationFailure, void>> {
   const addResult = await addBlacklistedWords(circleId, words);
-  const isKept = words.some((other) => isSameWord(other, word));
+  const isKept = words.some((otherWord) => isSameWord(otherWord, word));
   return 'failure' in addResult || isKept ? addResult : removeBlacklistedWord(circleId, word);
 }
 
-const isSameWord = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+const isSameWord = (word: string, otherWord: string) => word.toLowerCase() === otherWord.toLowerCase();
 
 /** Returns a success if all words are on the blacklist, or none of them if `shouldBeListed` is false. */
 async function checkWords(circleId: Id, words: readonly string[], shouldBeListed: boolean) {

@@ -42,7 +42,7 @@ async function change(circleId: Id, changes: CircleChanges): Promise<Result<Oper
   return mapSuccess(result, (circle) => putCircle(circle, nextLogicalTime()));
 }
 
-/** Whether the changes were saved. For a picture, only its new address shows this. */
+/** Returns true if the changes were saved. A new picture is recognized by its changed address. */
 function isSaved(latestCircle: Circle, { picture, cover, ...others }: CircleChanges, before: Circle) {
   return (
     !isChanged(latestCircle, others) &&

@@ -38,10 +38,10 @@ export async function saveRole(
 ): Promise<Result<OperationFailure, void>> {
   const isNew = initialRole.roleId === '';
   // A role is saved as a whole. Apply the changes to its latest version, so that changes by other users are kept.
-  const latest = await getCircleCustomRoles(circleId);
-  if ('failure' in latest) return latest;
+  const latestRoles = await getCircleCustomRoles(circleId);
+  if ('failure' in latestRoles) return latestRoles;
   const role = withChanges(
-    latest.value.find(({ roleId }) => roleId === initialRole.roleId) ?? initialRole,
+    latestRoles.value.find(({ roleId }) => roleId === initialRole.roleId) ?? initialRole,
     changes,
   );
   const getComparableValues = ({ name, emoji, color, permissions }: CircleCustomRole) => [
@@ -51,17 +51,17 @@ export async function saveRole(
     permissions,
   ];
   const findSavedRole = (roles: readonly CircleCustomRole[] | null) => {
-    const saved = roles?.find(
+    const savedRole = roles?.find(
       (other) =>
         (isNew || other.roleId === role.roleId) &&
         isEqual(getComparableValues(other), getComparableValues(role)),
     );
-    return saved && success(saved.roleId);
+    return savedRole && success(savedRole.roleId);
   };
   const save = async (): Promise<Result<OperationFailure, Id>> =>
     // If the app closed before an earlier response arrived, the role may already exist: don't create a duplicate.
     isNew
-      ? (findSavedRole(latest.value) ?? createCircleCustomRole(circleId, role))
+      ? (findSavedRole(latestRoles.value) ?? createCircleCustomRole(circleId, role))
       : updateCircleCustomRole(circleId, role);
   const result = checkAfterLostResponse(save(), async () =>
     findSavedRole(successOrNull(await getCircleCustomRoles(circleId))),

@@ -11,11 +11,11 @@ type CircleEvent =
 export const trackCircleEvent = (
   name: CircleEvent,
   circle: Partial<Pick<Circle, 'id' | 'name' | 'shareLink'>>,
-  extra: Parameters<typeof trackAnalyticsEvent>[1] = {},
+  extraProperties: Parameters<typeof trackAnalyticsEvent>[1] = {},
 ) =>
   trackAnalyticsEvent(name, {
     circle_name: circle.name ?? null,
     circle_id: circle.id ?? null,
     share_link: circle.shareLink ?? null,
-    ...extra,
+    ...extraProperties,
   });

@@ -9,7 +9,7 @@ export const loadCircle = (circleId: Id) => locate(CircleStore).load(circleId);
 
 export { getCircleStats } from '../data/circlePostsRepository';
 
-/** The circles that the user opened last. Like the functions below, returns a page of ids. */
+/** Returns a page of ids: the circles that the user opened last. */
 export const loadLastViewedCircles = (cursor: CursorInput) =>
   loadPageIntoStore(() => repository.getLastViewedCircles(cursor), putCircle);
 

@@ -14,7 +14,7 @@ export class DiscoverCirclesPresenter extends Presenter<object> {
     super({});
   }
 
-  /** Refreshes the circles that the Discover tab has already loaded. Until then, the page shows them as they are. */
+  /** Refreshes the circles if the Discover tab has already loaded them. The page shows the old ones until then. */
   override start() {
     if (this.groups.state.value.list.items.length > 0) void this.groups.refresh();
   }

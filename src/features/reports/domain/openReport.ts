@@ -1,8 +1,8 @@
 import { openPage } from '../../../core/navigation/navigation';
 import type { ReportTarget } from './report';
 
-/** Opens the page for reporting something. Returns true if the report was sent. Close open sheets first. */
+/** Opens the page to report an item. Returns true if the report was sent. Close open sheets first: they cover the page. */
 export const openReport = (target: ReportTarget) => openPage('Report', target);
 
-/** Opens the page for reporting a problem with the app. */
+/** Opens the page to report a problem with the app. */
 export const openProblemReport = () => openReport({ entityType: 'ALL', entityId: '' });

@@ -6,20 +6,25 @@ import { loadCircle } from '../../circles/domain/loadCircles';
 import { asDeleted } from '../../comments/domain/comment';
 import { CommentStore } from '../../comments/domain/CommentStore';
 import { loadPost } from '../../posts/domain/loadPost';
-import { getCircleReports, resolveReport } from '../data/circleReportsRepository';
+import * as repository from '../data/circleReportsRepository';
 import type { CircleReport } from './circleReport';
 
 export { getCircleReports, getReportedComment } from '../data/circleReportsRepository';
 
 /** Resolves a report. If `shouldRemove` is true, the back end removes the reported content. */
-export async function decideOnReport(
+export async function resolveReport(
   { id, circleId, entityType, entityId }: CircleReport,
   shouldRemove: boolean,
 ) {
-  const result = await checkAfterLostResponse(resolveReport(circleId, id, shouldRemove), async () => {
-    const resolvedReports = successOrNull(await getCircleReports(circleId, 'RESOLVED', firstPage(50)));
-    return resolvedReports?.items.some((report) => report.id === id) ? success(undefined) : undefined;
-  });
+  const result = await checkAfterLostResponse(
+    repository.resolveReport(circleId, id, shouldRemove),
+    async () => {
+      const resolvedReports = successOrNull(
+        await repository.getCircleReports(circleId, 'RESOLVED', firstPage(50)),
+      );
+      return resolvedReports?.items.some((report) => report.id === id) ? success(undefined) : undefined;
+    },
+  );
   if ('value' in result) {
     void loadCircle(circleId);
     // Once the post is loaded as deleted, lists remove it by themselves.

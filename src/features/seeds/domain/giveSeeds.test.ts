@@ -28,7 +28,7 @@ async function restartApp() {
   await refreshMyProfile();
 }
 
-/** Ann gives Ben 500 seeds. `seen` is the number in her list when she starts. */
+/** Ann gives Ben 500 seeds. `shownSeeds` is the number in her list when she starts. */
 const give = async (shownSeeds = 1500) => {
   const amounts = { amountAvailable: shownSeeds, amountLocked: 0, amountTotal: shownSeeds };
   const holding = { circle: { ...circle, membersCount: 2 }, ...amounts };
@@ -37,7 +37,7 @@ const give = async (shownSeeds = 1500) => {
 };
 const getReceivedSeeds = () => circle.seeds.get(ben) ?? 0;
 
-test('the same gift again is a retry if the user saw the old number of seeds, and a new gift otherwise', async () => {
+test('repeating a gift is a retry if the user saw the old number of seeds, and a new gift otherwise', async () => {
   const response = controls.planResponse('transferSeeds', { hold: true });
   const gifts = [give(), give()];
   await response.arrived;

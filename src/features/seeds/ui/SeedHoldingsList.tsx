@@ -25,7 +25,7 @@ export function SeedHoldingsList({ header, onChoose }: Props) {
   const { list } = useStore(presenter.seeds.state);
   const { mySeedHoldings, nothingToShow } = useStrings();
   const { bottom } = useSafeAreaInsets();
-  usePageFocusEffect(presenter.cameToFront);
+  usePageFocusEffect(presenter.onPageFocus);
   return (
     <View style={styles.column}>
       <OmbrelPagedListView

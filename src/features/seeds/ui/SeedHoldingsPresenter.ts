@@ -11,7 +11,7 @@ export class SeedHoldingsPresenter extends Presenter<object> {
   }
 
   /** Reloads the list, because the user may have received seeds. The list itself loads the first page. */
-  readonly cameToFront = () => {
+  readonly onPageFocus = () => {
     if (this.seeds.state.value.status !== 'notStarted') void this.seeds.refresh();
   };
 

@@ -14,7 +14,7 @@ import { LoadedChoices } from '../../../../core/state/LoadedChoices';
 export const chooseCircleLanguage = (current: Language) =>
   openSheet<Language>((close) => <LanguagePicker current={current} onClose={close} />);
 
-function LanguagePicker({ current, onClose }: { current: Language; onClose: (chosen?: Language) => void }) {
+function LanguagePicker({ current, onClose }: { current: Language; onClose: (language?: Language) => void }) {
   const [selectedLanguage, setSelectedLanguage] = useState(current);
   const { primaryLanguage, confirm, cancel } = useStrings();
   return (

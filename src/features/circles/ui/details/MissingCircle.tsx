@@ -11,10 +11,10 @@ interface Props {
 }
 
 /** Shown while a circle is loading, or if it can't be shown. */
-export function MissingCircle({ onJoin, ...missing }: Props) {
+export function MissingCircle({ onJoin, ...otherProps }: Props) {
   const { joinCapitalized, nothingToShow } = useStrings();
   return (
-    <MissingContent {...missing} goneMessage={nothingToShow}>
+    <MissingContent {...otherProps} goneMessage={nothingToShow}>
       <PrivateCircleNotice>
         <OmbrelBusyButton title={joinCapitalized} wide onTap={onJoin} />
       </PrivateCircleNotice>

@@ -29,7 +29,7 @@ test('if another user has changed the rules, the first save only warns, and the 
   (await open('rules')).change({ rulesText: 'no ketchup' });
 
   Object.assign(circle, { rulesText: 'share your fries', description: 'newer' });
-  // As after an app restart.
+  // `open` also simulates an app restart.
   const editor = await open('rules');
   await editor.save();
   expect(circle.rulesText).toBe('share your fries');

@@ -8,7 +8,7 @@ import { withoutUnchanged, type CircleChanges } from '../../domain/circleChanges
 import { CircleStore } from '../../domain/CircleStore';
 import { CircleFormPresenter } from './CircleFormPresenter';
 
-/** For the pages that edit a circle. Each edits one part of it. */
+/** The presenter of all pages that edit a circle. Each page edits one `part` of it. */
 export class CircleEditorPresenter extends CircleFormPresenter {
   readonly #circleId: Id;
   readonly #closePage: () => void;

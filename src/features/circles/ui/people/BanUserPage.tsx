@@ -13,9 +13,9 @@ export default function BanUserPage({ circleId }: { circleId: Id }) {
     <PickPeoplePage
       title={banUser}
       people={presenter.people}
-      action={ban}
+      actionLabel={ban}
       isDestructive
-      onAct={presenter.ban}
+      onAction={presenter.ban}
     />
   );
 }

@@ -18,7 +18,8 @@ export class BanUserPresenter extends Presenter<object> {
   }
 
   readonly ban = async (person: Person) => {
-    // Not if "late": the user dismissed the dialog, and may be searching for another one to ban.
+    // The result is "late" if the dialog was dismissed before the ban succeeded. Then the page stays open, because the
+    // user may already be searching for someone else to ban.
     if ((await openBanUserSheet(this.#circleId, person)) === true) this.#closePage();
   };
 }

@@ -11,8 +11,8 @@ export default function InviteToCirclePage({ circleId }: { circleId: Id }) {
     <PickPeoplePage
       title={inviteUsers}
       people={presenter.people}
-      action={invite}
-      onAct={presenter.invite}
+      actionLabel={invite}
+      onAction={presenter.invite}
       doneIds={invitedIds}
       doneLabel={invitedState}
     />

@@ -19,8 +19,8 @@ interface Props<ListedPerson extends Person> {
   title: string;
   people: SearchedList<ListedPerson, unknown>;
   /** The label of each user's button. */
-  action: string;
-  onAct: (person: ListedPerson) => Promise<unknown>;
+  actionLabel: string;
+  onAction: (person: ListedPerson) => Promise<unknown>;
   isDestructive?: boolean;
   /** Users for whom the action is done. Their buttons show `doneLabel`. */
   doneIds?: readonly Id[];
@@ -29,7 +29,7 @@ interface Props<ListedPerson extends Person> {
 
 /** Searches for users, with a button for the same action next to each one. */
 export function PickPeoplePage<ListedPerson extends Person>(props: Props<ListedPerson>) {
-  const { title, people, action, onAct, isDestructive = false, doneIds = [], doneLabel = '' } = props;
+  const { title, people, actionLabel, onAction, isDestructive = false, doneIds = [], doneLabel = '' } = props;
   const { list } = useStore(people.state);
   const { searchUser, nothingToShow } = useStrings();
   // A row re-renders only when its item changes, so the item has to include `isDone`.
@@ -51,11 +51,11 @@ export function PickPeoplePage<ListedPerson extends Person>(props: Props<ListedP
               person={person}
               trailing={
                 <OmbrelBusyButton
-                  title={isDone ? doneLabel : action}
+                  title={isDone ? doneLabel : actionLabel}
                   padding={buttonPadding}
                   {...(isDone && doneButtonProps)}
                   {...(isDestructive && { backgroundColor: colors.red[500] })}
-                  onTap={isDone ? undefined : () => onAct(person)}
+                  onTap={isDone ? undefined : () => onAction(person)}
                 />
               }
             />

@@ -38,7 +38,7 @@ export default function DirectorVotePage({ circleId }: { circleId: Id }) {
         </OmbrelText>
       </View>
       <View role="radiogroup" aria-label={selectDirector} style={styles.list}>
-        <SearchableRows list={presenter.candidates} style={styles.fill}>
+        <SearchableRows list={presenter.candidates} style={styles.searchResults}>
           <OmbrelPagedListView
             list={{ ...list, items }}
             keyOf={({ candidate }) => candidate.user.id}
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   header: { ...readingColumn, gap: 18, paddingHorizontal: 16, paddingTop: 12 },
   list: { ...readingColumn, flex: 1 },
-  fill: { flex: 1 },
+  searchResults: { flex: 1 },
   cards: { paddingHorizontal: 14, paddingVertical: 12 },
   gap: { height: 12 },
   footer: { ...readingColumn, paddingHorizontal: 24, paddingTop: 12 },

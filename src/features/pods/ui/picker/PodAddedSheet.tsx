@@ -31,8 +31,12 @@ export function PodAddedSheet({ podId, circle, onClose }: Props) {
       <SheetBody gap={16}>
         <View style={styles.pictures}>
           <OmbrelAvatar image={pod.imageUrl} size={80} contentFit="cover" />
-          <View style={styles.between}>
-            <OmbrelImageAsset name="assets/images/interrupted_line.webp" fit="cover" style={styles.line} />
+          <View style={styles.connection}>
+            <OmbrelImageAsset
+              name="assets/images/interrupted_line.webp"
+              fit="cover"
+              style={styles.dashedLine}
+            />
             <OmbrelImageAsset name="assets/images/rounded_green_check.webp" width={40} height={40} />
           </View>
           <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={80} emojiSize={40} />
@@ -64,8 +68,8 @@ export function PodAddedSheet({ podId, circle, onClose }: Props) {
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, paddingTop: 12, paddingHorizontal: 24, paddingBottom: 8, gap: 16 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  between: { flex: 1, height: 40, alignItems: 'center' },
-  line: { position: 'absolute', top: 19, width: '100%', height: 2 },
+  connection: { flex: 1, height: 40, alignItems: 'center' },
+  dashedLine: { position: 'absolute', top: 19, width: '100%', height: 2 },
   texts: { gap: 6 },
   close: { fontSize: 15, lineHeight: 18, fontWeight: '500', color: colors.blueGrey[700] },
 });

@@ -10,12 +10,12 @@ export type ReportAction = 'remove' | 'ban' | 'resolve';
 
 interface Props {
   entityType: CircleReport['entityType'];
-  isDeciding?: boolean;
+  isResolving?: boolean;
   /** Called without an action if the moderator only closes the sheet. */
   onChoose: (action?: ReportAction) => void;
 }
 
-export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) {
+export function ReportActionsSheet({ entityType, isResolving, onChoose }: Props) {
   const texts = useStrings();
   const titles = {
     POST: [texts.reportedPostLabel, texts.removePostAction],
@@ -30,7 +30,7 @@ export function ReportActionsSheet({ entityType, isDeciding, onChoose }: Props) 
         title={removeLabel}
         wide
         backgroundColor={colors.red[500]}
-        busy={isDeciding}
+        busy={isResolving}
         onTap={() => onChoose('remove')}
       />
       <OmbrelButton

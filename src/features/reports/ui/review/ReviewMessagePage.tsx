@@ -22,7 +22,7 @@ interface Props {
 /** Shows a reported message in its context, for a moderator to decide. */
 export default function ReviewMessagePage({ report, messages }: Props) {
   const closePage = useClosePage<true>();
-  const [{ isDeciding }, presenter] = usePresenter(ReviewPresenter, report, closePage);
+  const [{ isResolving }, presenter] = usePresenter(ReviewPresenter, report, closePage);
   const { top, bottom } = useSafeAreaInsets();
   const circle = useCircle(report.circleId);
   if (!circle) return null;
@@ -41,8 +41,8 @@ export default function ReviewMessagePage({ report, messages }: Props) {
         <ScrollView style={styles.panel} contentContainerStyle={{ paddingBottom: bottom }}>
           <ReportActionsSheet
             entityType="MESSAGE"
-            isDeciding={isDeciding}
-            onChoose={(action) => (action ? void presenter.act(action) : closePage())}
+            isResolving={isResolving}
+            onChoose={(action) => (action ? void presenter.runAction(action) : closePage())}
           />
         </ScrollView>
       </View>

@@ -26,7 +26,7 @@ interface Props {
 
 /** Shows a reported post, or a reported comment below its post, for a moderator to decide. */
 export default function ReviewPostPage({ report, postId, comment }: Props) {
-  const [{ isDeciding }, presenter] = usePresenter(ReviewPresenter, report, useClosePage<true>());
+  const [{ isResolving }, presenter] = usePresenter(ReviewPresenter, report, useClosePage<true>());
   const post = usePost(postId);
   const { reportedPostLabel, reportedCommentLabel, reportActions } = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -51,7 +51,7 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
               title={reportActions}
               wide
               backgroundColor={colors.red[500]}
-              busy={isDeciding}
+              busy={isResolving}
               onTap={() => void presenter.chooseAction()}
             />
           </View>

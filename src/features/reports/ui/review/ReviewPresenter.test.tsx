@@ -34,7 +34,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   const presenter = new ReviewPresenter(report, closePage);
 
   const response = controls.planResponse('banUserInCircle', { hold: true });
-  const ban = presenter.act('ban');
+  const ban = presenter.runAction('ban');
   const { props } = overlays.sheets.value[0]!.content as ReactElement<{
     primary: { onTap: () => Promise<unknown> };
     secondary: { onTap: () => void };
@@ -48,7 +48,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
     vi.mocked(frontPageKey).mockReturnValue('reason');
     return reason.promise;
   });
-  const removal = presenter.act('remove');
+  const removal = presenter.runAction('remove');
   response.release();
   await Promise.race([ban, delay(300)]);
   expect(reportsOf(data)[0]!.resolution, 'the moderator is still writing the reason').toBeUndefined();

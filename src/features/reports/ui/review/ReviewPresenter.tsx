@@ -11,17 +11,17 @@ import { mayManageMembers } from '../../../circles/domain/circleRights';
 import { CircleStore } from '../../../circles/domain/CircleStore';
 import { openBanUserSheet } from '../../../circles/ui/shared/openBanUserSheet';
 import type { CircleReport } from '../../domain/circleReport';
-import { decideOnReport } from '../../domain/reviewReports';
+import { resolveReport } from '../../domain/reviewReports';
 import { ReportActionsSheet, type ReportAction } from './ReportActionsSheet';
 
 /** Lets a moderator resolve one report. The page closes once the back end confirms. */
-export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }> {
+export class ReviewPresenter extends Presenter<{ readonly isResolving: boolean }> {
   readonly #report: CircleReport;
   readonly #reasonDraftKey: string;
   readonly #closePage: (isResolved?: true) => void;
 
   constructor(report: CircleReport, closePage: (isResolved?: true) => void) {
-    super({ isDeciding: false });
+    super({ isResolving: false });
     this.#report = report;
     this.#reasonDraftKey = `reason to remove what the report ${report.id} is about`;
     this.#closePage = closePage;
@@ -32,12 +32,12 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
     const action = await openSheet<ReportAction>((close) => (
       <ReportActionsSheet entityType={entityType} onChoose={close} />
     ));
-    if (action) await this.act(action);
+    if (action) await this.runAction(action);
   };
 
-  readonly act = async (action: ReportAction) => {
-    if (this.viewModel.isDeciding) return;
-    if (action === 'resolve') return this.#resolve();
+  readonly runAction = async (action: ReportAction) => {
+    if (this.viewModel.isResolving) return;
+    if (action === 'resolve') return this.#resolveWithoutRemoval();
     if (action === 'remove') {
       // The reason isn't sent anywhere. It only makes the moderator think.
       const { entityType } = this.#report;
@@ -51,24 +51,24 @@ export class ReviewPresenter extends Presenter<{ readonly isDeciding: boolean }>
       // The moderator may have dismissed the dialog since, and be entering a reason for a removal.
       if (frontPageKey() !== pageKey) return;
     }
-    await withFailureSheet(this.#decide(action === 'remove'));
+    await withFailureSheet(this.#resolveReport(action === 'remove'));
   };
 
-  async #resolve() {
+  async #resolveWithoutRemoval() {
     const { resolveReportQuestion, resolveReportConfirm, yesResolve, noOption } = strings();
     await confirmAndRun({
       confirmLabel: yesResolve,
       title: resolveReportQuestion,
       text: resolveReportConfirm,
       cancelLabel: noOption,
-      act: () => this.#decide(false),
+      act: () => this.#resolveReport(false),
     });
   }
 
-  async #decide(shouldRemove: boolean) {
-    this.emitIfNotClosed({ isDeciding: true });
-    const result = await decideOnReport(this.#report, shouldRemove);
-    this.emitIfNotClosed({ isDeciding: false });
+  async #resolveReport(shouldRemove: boolean) {
+    this.emitIfNotClosed({ isResolving: true });
+    const result = await resolveReport(this.#report, shouldRemove);
+    this.emitIfNotClosed({ isResolving: false });
     if ('value' in result) {
       locate(DraftTexts).save(this.#reasonDraftKey, '');
       this.#closePage(true);
