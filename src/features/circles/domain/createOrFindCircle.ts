@@ -12,7 +12,7 @@ import { putCircle } from './CircleStore';
  * existing one instead of failing. `defaultOptions` are the options of a new circle, with their default values.
  */
 export async function createOrFindCircle(values: CircleChanges, defaultOptions: Circle['options']) {
-  // Keyboards add a space after a word. The back end removes it, so the search for an existing circle must leave it out too.
+  // Keyboards add a space after a word. The back end removes it, so `findExistingCircle` must search without it.
   const name = values.name?.trim() ?? '';
   const description = values.description?.trim();
   const { image, visibility, options } = values;

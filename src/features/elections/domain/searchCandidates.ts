@@ -5,8 +5,8 @@ import type { DirectorCandidate } from './election';
 
 /**
  * Loads the next page of candidates, without those in `loadedCandidates`: new votes can move candidates between pages.
- * The `idOf` option of `SearchedList` does the same, but the error sheet of the caller would then also appear for errors
- * that `loadWithoutDuplicates` recovers from.
+ * The `idOf` option of `SearchedList` does the same, but then the caller would also show an error sheet for errors that
+ * `loadWithoutDuplicates` recovers from.
  */
 export const searchCandidates = (
   circleId: Id,

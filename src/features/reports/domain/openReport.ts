@@ -1,7 +1,7 @@
 import { openPage } from '../../../core/navigation/navigation';
 import type { ReportTarget } from './report';
 
-/** Opens the page to report an item. Returns true if the report was sent. Close open sheets first: they cover the page. */
+/** Opens the page to report `target`. Returns true if the report was sent. Close all sheets first: they cover it. */
 export const openReport = (target: ReportTarget) => openPage('Report', target);
 
 /** Opens the page to report a problem with the app. */

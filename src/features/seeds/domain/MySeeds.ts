@@ -35,8 +35,8 @@ export class MySeeds {
 }
 
 /**
- * Returns the user's current seeds of the same circle. They may differ from `earlierHolding`, because some may have been
- * given away since, also on another device.
+ * Returns the user's current seeds of the same circle. Since `earlierHolding`, some may have been given away, also on
+ * another device.
  */
 export const getCurrentHolding = ({ list }: PagedState<SeedHolding>, earlierHolding: SeedHolding) =>
   list.items.find(({ circle }) => circle.id === earlierHolding.circle.id) ?? earlierHolding;
