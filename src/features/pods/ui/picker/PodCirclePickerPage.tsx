@@ -44,7 +44,7 @@ export default function PodCirclePickerPage({ podId, tab: initialTab }: { podId:
                 description={texts.chooseCircleToLaunchPod}
                 circles={launch}
                 busyId={busyId}
-                onSelect={(circleId) => void presenter.launchIn(circleId)}
+                onSelect={(circleId) => void presenter.launchInCircle(circleId)}
               />
             ),
             addToCircles: (
@@ -53,7 +53,7 @@ export default function PodCirclePickerPage({ podId, tab: initialTab }: { podId:
                 description={texts.addPodToAdminCircleHint}
                 circles={addToCircles}
                 busyId={busyId}
-                onSelect={(circleId) => void presenter.addTo(circleId)}
+                onSelect={(circleId) => void presenter.addToCircle(circleId)}
               />
             ),
           }}

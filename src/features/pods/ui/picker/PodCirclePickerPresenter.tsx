@@ -51,7 +51,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
 
   readonly openTab = (tab: PreviewPodTab) => this.emitIfNotClosed({ tab });
 
-  readonly launchIn = async (circleId: Id) => {
+  readonly launchInCircle = async (circleId: Id) => {
     const pod = locate(PodStore).get(this.#podId);
     const pageKey = frontPageKey();
     const result = pod && (await this.#sendForCircle(circleId, () => launchPod(pod, circleId)));
@@ -59,7 +59,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
       await openPage('PodWebView', { name: pod.name, address: result.value });
   };
 
-  readonly addTo = async (circleId: Id) => {
+  readonly addToCircle = async (circleId: Id) => {
     const circle = locate(CircleStore).get(circleId);
     if (!circle || !(await this.#sendForCircle(circleId, () => enablePodInCircle(this.#podId, circle))))
       return;
@@ -67,7 +67,7 @@ export class PodCirclePickerPresenter extends Presenter<PodCirclePickerViewModel
       <PodAddedSheet podId={this.#podId} circle={circle} onClose={close} />
     ));
     for (const list of this.#lists) void list.reload();
-    if (wantsToLaunch) await this.launchIn(circleId);
+    if (wantsToLaunch) await this.launchInCircle(circleId);
   };
 
   get #lists() {
