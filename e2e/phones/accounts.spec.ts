@@ -5,22 +5,22 @@ test('a member links their Roblox and Discord accounts', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ann' });
   await step('Roblox name', async (phone) => {
     await phone.tap('Roblox');
-    await phone.see('Add Account');
+    await phone.waitFor('Add Account');
     await phone.tap('Enter Roblox username here');
     await phone.type('AnnBuilds');
     await phone.tap('Done');
-    await phone.see('Share');
+    await phone.waitFor('Share');
   });
   await step('all accounts', async (phone) => {
     await phone.settle();
     await phone.tap('Roblox');
-    await phone.see('Account Added');
+    await phone.waitFor('Account Added');
     await phone.tap('connect accounts');
-    await phone.see('add accounts to your profile');
+    await phone.waitFor('add accounts to your profile');
   });
   await step('linked', async (phone) => {
     await phone.tap('Discord');
-    await phone.see('congratulations');
+    await phone.waitFor('congratulations');
   });
 });
 
@@ -37,19 +37,19 @@ test('signing in by user name shows a captcha, and with Discord it asks for a bi
     await phone.tap('Username');
     await phone.type('ann');
     await phone.tap('Next');
-    await phone.see('reCAPTCHA');
+    await phone.waitFor('reCAPTCHA');
     await phone.settle();
   });
   await step('back', async (phone) => {
     phone.back();
-    await phone.see('Username');
+    await phone.waitFor('Username');
     await phone.settle();
     phone.back();
-    await phone.see('Sign in with Discord');
+    await phone.waitFor('Sign in with Discord');
   });
   await step('birthday', async (phone) => {
     await phone.settle();
     await phone.tap('Sign in with Discord');
-    await phone.see('Birthday');
+    await phone.waitFor('Birthday');
   });
 });

@@ -4,8 +4,8 @@ import { test } from './fixtures.ts';
 
 test('each uncaught error is reported once', async ({ start }) => {
   const { phone } = await start();
-  await phone.see('Next');
-  phone.app.tellRejected(phone.app.run(`new Error('in a promise')`));
+  await phone.waitFor('Next');
+  phone.app.reportRejection(phone.app.run(`new Error('in a promise')`));
   phone.app.run(`setTimeout(() => { throw new Error('in a timer'); })`);
   await expect.poll(() => phone.crashReports.toSorted()).toEqual(['in a promise', 'in a timer']);
   await phone.settle();
@@ -15,13 +15,13 @@ test('each uncaught error is reported once', async ({ start }) => {
 test('a double tap opens only one page', async ({ start }) => {
   const { step } = await start({ as: 'ann' });
   await step('double tap', async (phone) => {
-    const { x, y } = phone.boxOf(await phone.see('@ann'));
-    await phone.touch.tap(x + 10, y + 10, { hold: 10, times: 2 });
-    await phone.see('Edit profile');
+    const { x, y } = phone.boxOf(await phone.waitFor('@ann'));
+    await phone.touch.tap(x + 10, y + 10, { holdTime: 10, times: 2 });
+    await phone.waitFor('Edit profile');
   });
   await step('one step back', async (phone) => {
     phone.back();
-    await phone.see('Home');
+    await phone.waitFor('Home');
   });
 });
 
@@ -35,26 +35,26 @@ test('empty lists show a notice', async ({ start }) => {
   await step('collections', async (phone) => {
     await phone.tap('save, 0');
     await phone.tap('saved to general');
-    await phone.see(nothing);
+    await phone.waitFor(nothing);
   });
   await step('recent circles', async (phone) => {
     await phone.tap('cancel');
     await phone.tap('back');
     await phone.tap('menu');
     await phone.tap('view all');
-    await phone.see(nothing);
+    await phone.waitFor(nothing);
   });
   await step('roles', async (phone) => {
     await phone.tap('back');
     await phone.tap('street food');
     await phone.tap('circle settings');
     await phone.tap('👥');
-    await phone.see(nothing);
+    await phone.waitFor(nothing);
   });
   await step('chat', async (phone) => {
     await phone.tap('back');
     await phone.tap('back');
     await phone.tap('Chat');
-    await phone.see('nobody has written yet');
+    await phone.waitFor('nobody has written yet');
   });
 });

@@ -7,27 +7,27 @@ test('a member takes a photo and posts a video, which is uploaded without its lo
   const { backend, step } = await start({ as: 'ann' });
   await step('camera', async (phone) => {
     await phone.tap('add a post');
-    await phone.see('take a picture');
+    await phone.waitFor('take a picture');
   });
   await step('photo', async (phone) => {
     await phone.tap('take a picture');
-    await phone.see('upload media');
+    await phone.waitFor('upload media');
   });
   await step('recording', async (phone) => {
     await phone.tap('back');
     await phone.tap('yes, discard');
     await phone.tap('video');
     await phone.tap('record');
-    await phone.see('pause');
+    await phone.waitFor('pause');
   });
   await step('recorded video', async (phone) => {
     await phone.tap('finish the recording');
-    await phone.see('upload media');
+    await phone.waitFor('upload media');
   });
   await step('video posted', async (phone) => {
     await phone.tap('post');
     await phone.tap('My profile');
-    await phone.see(/uploaded$/);
+    await phone.waitFor(/uploaded$/);
   });
   const films = [...backend.data.files.values()].filter(({ type }) => type.startsWith('video'));
   expect(films.map(({ bytes }) => Buffer.from(bytes).toString())).toContain(

@@ -11,20 +11,20 @@ test('a member sends a message and deletes it', async ({ start }) => {
   });
   await step('messages', async (phone) => {
     await phone.tap('@ben');
-    await phone.see('write a message');
+    await phone.waitFor('write a message');
   });
   await step('sent', async (phone) => {
     await phone.tap('write a message');
     await phone.type('good morning');
     await phone.tap('send');
-    await phone.see('good morning');
+    await phone.waitFor('good morning');
   });
   await step('live connection kept while the app is inactive', async (phone) => {
-    const open = phone.sockets();
+    const open = phone.openSockets();
     phone.setAppState('inactive');
     phone.setAppState('active');
     await phone.settle();
-    expect(phone.sockets()).toEqual(open);
+    expect(phone.openSockets()).toEqual(open);
   });
   await step('deleted', async (phone) => {
     await phone.tap('good morning', 700);
@@ -38,18 +38,21 @@ test('a member mentions everyone in a group chat', async ({ start }) => {
     await phone.tap('Chat');
     await phone.tap('Dms');
     await phone.tap('kitchen table');
-    const { x, width } = phone.boxOf(await phone.see('kitchen table'));
+    const { x, width } = phone.boxOf(await phone.waitFor('kitchen table'));
     expect(Math.abs(x + width / 2 - phone.size.width / 2)).toBeLessThan(2);
   });
   await step('older messages', async () => {
     for (let i = 0; i < 12; i++) await phone.touch.drag(190, 250, 190, 700, { steps: 5 });
     await phone.settle();
-    expect(phone.texts().length, 'loading older messages must keep the scroll position').toBeGreaterThan(8);
+    expect(
+      phone.visibleTexts().length,
+      'loading older messages must keep the scroll position',
+    ).toBeGreaterThan(8);
   });
   await step('suggestions', async () => {
     await phone.tap('write a message');
     await phone.type('@b');
-    const panel = phone.boxOf(await phone.see('@everyone'));
+    const panel = phone.boxOf(await phone.waitFor('@everyone'));
     await phone.touch.drag(panel.x, panel.y, panel.x, panel.y - 60);
   });
   await step('mentioned', async () => {
@@ -68,7 +71,7 @@ test('a chat in the search results opens with one tap while the keyboard is open
   });
   await step('opened', async () => {
     await phone.tap('@cleo');
-    await phone.see('write a message');
+    await phone.waitFor('write a message');
   });
 });
 
@@ -88,11 +91,11 @@ test('an unsent picture is restored when the app starts again', async ({ start }
   await step('chosen', async (phone) => {
     await phone.tap('attach a picture');
     await phone.tap(/^photo/);
-    await phone.see('remove the picture');
+    await phone.waitFor('remove the picture');
   });
   const next = await openChat();
   await next.step('still there', async (phone) => {
-    await phone.see('remove the picture');
+    await phone.waitFor('remove the picture');
     await phone.tap('send');
   });
 });

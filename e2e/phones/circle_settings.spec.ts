@@ -22,12 +22,12 @@ test('a member creates a circle and edits it', async ({ start }) => {
   });
   await step('created', async (phone) => {
     await phone.tap('save');
-    await phone.see('congrats!');
+    await phone.waitFor('congrats!');
   });
   await step('settings', async (phone) => {
     await phone.tap('awesome');
     await phone.tap('circle settings');
-    await phone.see('link Discord');
+    await phone.waitFor('link Discord');
   });
   await step('emoji', async (phone) => {
     await phone.tap('✍️');
@@ -38,6 +38,6 @@ test('a member creates a circle and edits it', async ({ start }) => {
     await phone.tap('😄');
     await phone.tap('confirm');
     await phone.tap('save');
-    await phone.see('circle settings');
+    await phone.waitFor('circle settings');
   });
 });

@@ -10,17 +10,17 @@ test('a member saves a post to a new collection, then deletes posts and a collec
   });
   await step('saved', async () => {
     await phone.tap('save, 1');
-    await phone.see('saved to general');
+    await phone.waitFor('saved to general');
   });
   await step('choosing a collection', async () => {
     await phone.tap('saved to general');
-    await phone.see('soup research');
+    await phone.waitFor('soup research');
   });
   await step('new collection', async () => {
     await phone.tap('create a new collection');
     await phone.type('towers');
     await phone.tap('create');
-    await phone.see('towers');
+    await phone.waitFor('towers');
   });
   await step('post moved to it', () => phone.tap('towers'));
   await step('favorites', async () => {
@@ -28,15 +28,15 @@ test('a member saves a post to a new collection, then deletes posts and a collec
     await phone.tap('menu');
     await phone.tap('@ann');
     await phone.tap('Favorites');
-    await phone.see('towers');
+    await phone.waitFor('towers');
   });
   await step('a collection', async () => {
     await phone.tap('soup research');
-    await phone.see('+street food');
+    await phone.waitFor('+street food');
   });
   await step('posts selected', async () => {
-    await phone.touch.tap(100, 300, { hold: 700 });
-    await phone.see('delete selected (1)');
+    await phone.touch.tap(100, 300, { holdTime: 700 });
+    await phone.waitFor('delete selected (1)');
   });
   await step('posts deleted', async () => {
     await phone.tap('delete selected (1)');
@@ -45,10 +45,10 @@ test('a member saves a post to a new collection, then deletes posts and a collec
   await step('collection deleted', async () => {
     await phone.tap('more options');
     await phone.tap('delete collection');
-    await phone.see(/this action cannot be undone/);
+    await phone.waitFor(/this action cannot be undone/);
     // The button is disabled for half a second. Before that, the tap would hit the title with the same text.
     await wait(700);
     await phone.tap('delete collection');
-    await phone.see('Favorites');
+    await phone.waitFor('Favorites');
   });
 });

@@ -13,7 +13,7 @@ test('a comment that is being written stays visible on a long post', async ({ st
   const prepare = ({ data }: Backend) =>
     Object.assign(data.posts.getByShortId('photo00001')!.content, { text: 'one more bowl. '.repeat(60) });
   const { step } = await start({ as: 'ann', link, prepare });
-  await step('post', (phone) => phone.see('Leave a comment'));
+  await step('post', (phone) => phone.waitFor('Leave a comment'));
   await step('writing', async (phone) => {
     await phone.tap('Leave a comment');
     await phone.settle();
@@ -21,7 +21,7 @@ test('a comment that is being written stays visible on a long post', async ({ st
   });
   await step('written', async (phone) => {
     await phone.tap('Post');
-    await phone.see('hello from a phone');
+    await phone.waitFor('hello from a phone');
   });
 });
 
@@ -31,28 +31,28 @@ test('a member finds a GIF and posts it in a comment', async ({ start }) => {
     await phone.tap('Leave a comment');
     await phone.type('nice');
     await phone.tap('GIF');
-    await phone.see('wow');
+    await phone.waitFor('wow');
   });
   await step('GIF search', async (phone) => {
     await phone.tap('Search Tenor');
     await phone.settle();
     await phone.type('cat');
     await phone.tap('cat kitten pet animal cute');
-    await phone.see('remove the picture');
+    await phone.waitFor('remove the picture');
   });
   await step('GIF sent', async (phone) => {
     await phone.tap('Post');
     // Only the text: the GIF's address is shown as a picture.
-    await phone.see('nice');
+    await phone.waitFor('nice');
   });
 });
 
 test('a long comment is collapsed', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/p/text000001' });
   await step('collapsed', async (phone) => {
-    await phone.see('Leave a comment');
+    await phone.waitFor('Leave a comment');
     await phone.touch.drag(190, 600, 190, 200);
-    await phone.see(/^For everybody .*\.\.\. see more$/);
+    await phone.waitFor(/^For everybody .*\.\.\. see more$/);
   });
 });
 
@@ -66,12 +66,12 @@ test('a photo is uploaded as a JPEG without its location, and a sticker unchange
     await phone.type('look');
     await phone.tap('add a picture');
     await phone.tap(/^photo IMG/);
-    await phone.see('remove the picture');
+    await phone.waitFor('remove the picture');
     await phone.tap(/^photo sticker/);
   });
   await step('photo sent', async (phone) => {
     await phone.tap('Post');
-    await phone.see('Leave a comment');
+    await phone.waitFor('Leave a comment');
   });
   const sent = [...backend.data.files.values()].slice(-2);
   expect(sent.map(({ type }) => type)).toEqual(['image/jpeg', 'image/webp']);

@@ -17,7 +17,7 @@ test('a member writes a post and sends it to a contact', async ({ start }) => {
   await step('discard dialog', async (phone) => {
     await phone.tap('close the keyboard');
     phone.back();
-    await phone.see('discard changes');
+    await phone.waitFor('discard changes');
     await phone.tap('cancel');
   });
   await step('link', (phone) => phone.tap('link'));
@@ -25,29 +25,29 @@ test('a member writes a post and sends it to a contact', async ({ start }) => {
   await step('choice of circle', async (phone) => {
     await phone.tap('thought');
     await phone.tap('send');
-    await phone.see('My profile');
+    await phone.waitFor('My profile');
   });
   await step('posted', async (phone) => {
     await phone.tap('My profile');
-    await phone.see('Home');
+    await phone.waitFor('Home');
   });
   await expect
     .poll(() => backend.data.posts.all.at(-1)?.content)
     .toMatchObject({ text: 'hello from a phone' });
   await step('sent to a contact', async (phone) => {
     await phone.tap(/uploaded$/);
-    await phone.see('successfully posted');
+    await phone.waitFor('successfully posted');
     await phone.tap('search through friends and contacts');
     await phone.type('osei');
-    await expect.poll(() => phone.texts().filter((text) => text === 'send')).toHaveLength(1);
+    await expect.poll(() => phone.visibleTexts().filter((text) => text === 'send')).toHaveLength(1);
     await phone.tap('send');
-    await phone.see('sent');
+    await phone.waitFor('sent');
     // Ben's picture comes from the address book.
-    const faces = phone.views().filter(({ props }) => JSON.stringify(props.source)?.includes(face));
+    const faces = phone.allViews().filter(({ props }) => JSON.stringify(props.source)?.includes(face));
     expect(faces).toHaveLength(1);
   });
   await step('at the top of the feed', async (phone) => {
     await phone.tap('close');
-    await phone.see('hello from a phone');
+    await phone.waitFor('hello from a phone');
   });
 });

@@ -1,13 +1,17 @@
 import { test as base } from '@playwright/test';
-import { enter, type Entered, type EnterOptions } from '../../tools/phone/enter.ts';
+import {
+  type PhoneSession,
+  type PhoneSessionOptions,
+  startPhoneSession,
+} from '../../tools/phone/startPhoneSession.ts';
 import type { Phone } from '../../tools/phone/phone.ts';
 import type { Platform } from '../../tools/phone/types.ts';
 
 interface Fixtures {
   /** Starts the app on a simulated phone with its own back end. */
-  start: (options?: EnterOptions) => Promise<PhoneSession>;
+  start: (options?: PhoneSessionOptions) => Promise<TestSession>;
 }
-interface PhoneSession extends Entered {
+interface TestSession extends PhoneSession {
   /**
    * Runs one step and saves a screenshot to `dist/phone/pictures`. Fails if the app throws or logs a warning or an
    * error, if a text is cut off or lacks its font, or if the keyboard covers what is tapped or typed.
@@ -15,33 +19,33 @@ interface PhoneSession extends Entered {
   step: (name: string, work: (phone: Phone) => Promise<unknown>) => Promise<void>;
 }
 
-export interface PhoneOptions {
+export interface PhoneProjectOptions {
   platform: Platform;
 }
 
-export const test = base.extend<Fixtures, PhoneOptions>({
+export const test = base.extend<Fixtures, PhoneProjectOptions>({
   platform: ['android', { option: true, scope: 'worker' }],
   start: async ({ platform }, provide, info) => {
     const leaving: (() => Promise<void>)[] = [];
     await provide(async (options) => {
-      const entered = await enter(platform, options);
-      leaving.push(entered.leave);
+      const entered = await startPhoneSession(platform, options);
+      leaving.push(entered.stop);
       const { phone } = entered;
       let count = 0;
-      const step: PhoneSession['step'] = (name, work) =>
+      const step: TestSession['step'] = (name, work) =>
         base.step(name, async () => {
           const picture = `${info.title} ${++count} ${name}`.replaceAll(/[^\w]+/g, '_');
           try {
             await work(phone);
             await phone.settle();
           } finally {
-            await entered.picture(picture);
+            await entered.takeScreenshot(picture);
           }
           const wrong = new Set([
             ...phone.problems.splice(0).map(({ level, text }) => `${level}: ${text}`),
-            ...phone.cutTexts(),
-            ...phone.coveredButtons(),
-            ...phone.strangeFonts(),
+            ...phone.findClippedTexts(),
+            ...phone.findCoveredButtons(),
+            ...phone.findMissingFonts(),
           ]);
           if (wrong.size > 0) throw new Error([`${platform}, ${name}`, ...wrong].join('\n'));
         });

@@ -19,33 +19,33 @@ test('a member creates a group, removes someone and adds them again', async ({ s
   });
   await step('created', async (phone) => {
     await phone.tap('send');
-    await phone.see('3 members');
-    await phone.see('hi');
+    await phone.waitFor('3 members');
+    await phone.waitFor('hi');
     // The message field keeps the focus, so typing continues.
     await phone.type('who brings what?');
   });
   await step('settings', async (phone) => {
     await phone.tap('more options');
-    await phone.see('leave group');
+    await phone.waitFor('leave group');
   });
   await step('members', async (phone) => {
     await phone.tap('members');
-    await phone.see('admin');
+    await phone.waitFor('admin');
   });
   await step('remove dialog', async (phone) => {
     await phone.tap('remove rosa');
-    await phone.see('yes, remove');
+    await phone.waitFor('yes, remove');
   });
   await step('removed', async (phone) => {
     await phone.tap('yes, remove');
-    await phone.see('2 members');
+    await phone.waitFor('2 members');
   });
   await step('added again', async (phone) => {
     await phone.tap('add members');
     await phone.tap('search user');
     await phone.type('ros');
     await phone.tap('rosa');
-    await phone.see('added');
+    await phone.waitFor('added');
   });
 });
 
@@ -60,14 +60,14 @@ for (const [section, chat, action] of others)
       await phone.tap('Chat');
       await phone.tap(section);
       await phone.tap(chat);
-      await phone.see('write a message');
+      await phone.waitFor('write a message');
     });
     await step('settings', async (phone) => {
       await phone.tap(chat);
-      await phone.see(action);
+      await phone.waitFor(action);
     });
     await step('muted', async (phone) => {
       await phone.tap('mute');
-      await phone.see('unmute');
+      await phone.waitFor('unmute');
     });
   });

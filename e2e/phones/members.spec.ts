@@ -9,22 +9,22 @@ test('a member opens the list of a circle’s members, follows one and starts a 
   });
   await step('rules', async (phone) => {
     await phone.tap('see rules and members');
-    await phone.see(/no chains/);
+    await phone.waitFor(/no chains/);
   });
   await step('members', async (phone) => {
     // Swiping right on the first tab changes nothing.
     await phone.touch.drag(60, 600, 340, 600);
-    await phone.see(/no chains/);
+    await phone.waitFor(/no chains/);
     await phone.touch.drag(340, 600, 60, 600);
-    await phone.see('ben');
+    await phone.waitFor('ben');
   });
   await step('member', async (phone) => {
     await phone.tap('ben');
     await phone.tap('Follow');
-    await phone.see('Glitterbomb');
+    await phone.waitFor('Glitterbomb');
   });
   await step('chat', async (phone) => {
     await phone.tap('Chat');
-    await phone.see('@ben');
+    await phone.waitFor('@ben');
   });
 });

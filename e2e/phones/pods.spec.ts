@@ -14,25 +14,27 @@ test('a member votes for a pod and launches it', async ({ start }) => {
   });
   await step('discover', async (phone) => {
     await phone.tap('Discover');
-    await phone.see('soup roulette');
+    await phone.waitFor('soup roulette');
   });
   await step('all pods', async (phone) => {
     await phone.settle();
-    const [ofPods] = phone.views().filter((view) => phone.textOf(view) === 'view all' && phone.isSeen(view));
+    const [ofPods] = phone
+      .allViews()
+      .filter((view) => phone.textOf(view) === 'view all' && phone.isVisible(view));
     const { x, y } = phone.boxOf(ofPods!);
     await phone.touch.tap(x + 10, y + 10);
-    await phone.see('soup roulette');
+    await phone.waitFor('soup roulette');
   });
   await step('categories', async (phone) => {
     await phone.tap('view all');
     await phone.tap('art');
-    await phone.see('pixel mural');
+    await phone.waitFor('pixel mural');
   });
   await step('details', async (phone) => {
     phone.back();
     await phone.tap('soup roulette');
     await phone.tap('vote (999)');
-    await phone.see('unvote');
+    await phone.waitFor('unvote');
   });
   await step('launched', async (phone) => {
     await phone.tap('launch');
@@ -41,6 +43,6 @@ test('a member votes for a pod and launches it', async ({ start }) => {
   });
   await step('closed', async (phone) => {
     phone.back();
-    await phone.see('launch soup roulette');
+    await phone.waitFor('launch soup roulette');
   });
 });

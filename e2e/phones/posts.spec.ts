@@ -11,11 +11,11 @@ function putVideoSecond({ posts }: Data) {
 
 test('a member scrolls through the feed and opens the post viewer', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', prepare: ({ data }) => putVideoSecond(data) });
-  await step('feed', () => phone.see('Home'));
+  await step('feed', () => phone.waitFor('Home'));
   const swipeUp = () => phone.touch.drag(190, 600, 190, 200);
   await step('video', async () => {
     await swipeUp();
-    await phone.see('mute');
+    await phone.waitFor('mute');
     await expect.poll(phone.playingVideos).toBe(1);
   });
   await step('video plays again when the app is reopened', async () => {
@@ -26,11 +26,11 @@ test('a member scrolls through the feed and opens the post viewer', async ({ sta
   });
   await step('viewer', async () => {
     await phone.touch.tap(190, 300);
-    await phone.see('back');
+    await phone.waitFor('back');
   });
   await step('feed again', async () => {
     phone.back();
-    await phone.see('Home');
+    await phone.waitFor('Home');
   });
   for (const post of [3, 4, 5, 6]) await step(`post ${post}`, swipeUp);
 });
@@ -49,15 +49,15 @@ test('a text post shows comments in the viewer, and a long one can be expanded i
   });
   const swipeUp = () => phone.touch.drag(190, 600, 190, 200);
   await step('viewer with comments', async () => {
-    await phone.see('Home');
+    await phone.waitFor('Home');
     await phone.tap('picture');
-    await phone.see('back');
+    await phone.waitFor('back');
     await swipeUp();
-    await phone.see('she waved at me too. we are a family now');
+    await phone.waitFor('she waved at me too. we are a family now');
   });
   await step('long text in the feed', async () => {
     phone.back();
-    await phone.see('Home');
+    await phone.waitFor('Home');
     await swipeUp();
     await phone.tap('see more');
   });
@@ -70,6 +70,6 @@ test('a full-screen video can be commented on', async ({ start }) => {
   await step('writing a comment', () => phone.tap('Leave a comment'));
   await step('back to the video', async () => {
     await phone.tap('back');
-    await phone.see('leave full screen');
+    await phone.waitFor('leave full screen');
   });
 });

@@ -5,7 +5,7 @@ test('a member changes their user name and searches their followers', async ({ s
   await step('form', async (phone) => {
     await phone.tap('@ann');
     await phone.tap('Edit profile');
-    await phone.see('Username');
+    await phone.waitFor('Username');
   });
   await step('name', async (phone) => {
     await phone.tap('Username');
@@ -13,16 +13,16 @@ test('a member changes their user name and searches their followers', async ({ s
   });
   await step('unsaved changes', async (phone) => {
     await phone.tap('back');
-    await phone.see('unsaved profile info');
+    await phone.waitFor('unsaved profile info');
   });
   await step('saved', async (phone) => {
     await phone.tap('save changes');
-    await phone.see('@ann2');
+    await phone.waitFor('@ann2');
   });
   await step('followers', async (phone) => {
     await phone.tap('Followers');
     await phone.tap('search user');
     await phone.type('b');
-    await phone.see('ben');
+    await phone.waitFor('ben');
   });
 });

@@ -4,11 +4,11 @@ import { test } from './fixtures.ts';
 test('a member follows someone on their profile and opens their own', async ({ start }) => {
   const { step } = await start({ as: 'ann', link: 'https://ombrel.example/u/ben' });
   await step('profile', async (phone) => {
-    await phone.see('Ben Osei');
-    await phone.see('second bowl. no regrets');
+    await phone.waitFor('Ben Osei');
+    await phone.waitFor('second bowl. no regrets');
     // Quickly switching to another tab and back keeps the scroll position.
     await phone.touch.drag(200, 700, 200, 300);
-    const positionOfPost = async () => phone.boxOf(await phone.see(/^saturday at the market/)).y;
+    const positionOfPost = async () => phone.boxOf(await phone.waitFor(/^saturday at the market/)).y;
     const position = await positionOfPost();
     await phone.tap('Comments');
     await phone.tap('Posts');
@@ -17,20 +17,20 @@ test('a member follows someone on their profile and opens their own', async ({ s
   });
   await step('follow', async (phone) => {
     await phone.tap('Follow');
-    await phone.see('Glitterbomb');
+    await phone.waitFor('Glitterbomb');
   });
   await step('comments', async (phone) => {
     await phone.tap('Comments');
-    await phone.see('then you pay next time');
+    await phone.waitFor('then you pay next time');
   });
   await step('scrolled', async (phone) => {
     await phone.touch.drag(200, 700, 200, 300);
     // Scrolls into view below the collapsed header.
-    await phone.see('no!!');
+    await phone.waitFor('no!!');
   });
   await step('back', async (phone) => {
     await phone.tap('back');
     await phone.tap('@ann');
-    await phone.see('Ann Lindqvist');
+    await phone.waitFor('Ann Lindqvist');
   });
 });

@@ -25,8 +25,8 @@ test('a director creates a role and blacklists a word', async ({ start }) => {
     await phone.tap('back');
     await phone.tap('save changes');
     // "key keeper" shows that the editor, which contains "helper" too, has closed.
-    await phone.see('key keeper');
-    await phone.see('helper');
+    await phone.waitFor('key keeper');
+    await phone.waitFor('helper');
   });
   await step('blacklisted word', async (phone) => {
     await phone.tap('back');
@@ -43,7 +43,7 @@ test('a director reviews reports and bans a user', async ({ start }) => {
   await step('reports', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('🚩️');
-    await phone.see('@ben reported a message');
+    await phone.waitFor('@ben reported a message');
   });
   await step('message', async (phone) => {
     await phone.tap('@ben reported a message');
@@ -62,25 +62,25 @@ test('a director reviews reports and bans a user', async ({ start }) => {
   await step('comment', async (phone) => {
     await phone.tap('confirm');
     await phone.tap('@ben reported a comment');
-    await phone.see('still half price');
+    await phone.waitFor('still half price');
   });
   await step('list', (phone) => Promise.resolve(phone.back()));
   await step('settings', (phone) => Promise.resolve(phone.back()));
   await step('banned', async (phone) => {
     await phone.tap('⛔');
-    await phone.see('50 hrs remaining');
+    await phone.waitFor('50 hrs remaining');
   });
   await step('users to ban', async (phone) => {
     await phone.tap('ban user');
-    await phone.see('yuki');
+    await phone.waitFor('yuki');
   });
   await step('ban', async (phone) => {
     await phone.tap('ban');
-    await phone.see('permanently');
+    await phone.waitFor('permanently');
   });
   await step('user banned', async (phone) => {
     await phone.tap('ban');
-    await phone.see('yuki');
+    await phone.waitFor('yuki');
   });
 });
 
@@ -89,19 +89,19 @@ test('a director invites a user to a circle', async ({ start }) => {
   await step('invitation methods', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('📨');
-    await phone.see('copy invite link');
+    await phone.waitFor('copy invite link');
   });
   await step('users to invite', async (phone) => {
     await phone.tap('invite by username');
-    await phone.see('yuki');
+    await phone.waitFor('yuki');
   });
   await step('invited', async (phone) => {
     await phone.tap('invite');
-    await phone.see('invited');
+    await phone.waitFor('invited');
   });
   await step('search without results', async (phone) => {
     await phone.tap('search user');
     await phone.type('zz');
-    await phone.see('there’s nothing to show');
+    await phone.waitFor('there’s nothing to show');
   });
 });

@@ -19,19 +19,19 @@ test('a member sends seeds to another', async ({ start }) => {
   });
   await step('what seeds are', async () => {
     await phone.tap('what are seeds');
-    await phone.see('okay');
+    await phone.waitFor('okay');
   });
   await step('the circle', async () => {
     await phone.tap('okay');
     await phone.tap('send seeds');
-    await phone.see('step 1');
+    await phone.waitFor('step 1');
   });
   await step('recipients', async () => {
     await phone.tap('choose');
     await phone.tap('send seeds to');
     await phone.tap('search user');
     await phone.type('osei');
-    await phone.see('ben');
+    await phone.waitFor('ben');
   });
   await step('chosen recipient', async () => {
     await phone.tap('choose');
@@ -42,11 +42,11 @@ test('a member sends seeds to another', async ({ start }) => {
   });
   await step('confirmation dialog', async () => {
     await phone.tap('send');
-    await phone.see('yes, send');
+    await phone.waitFor('yes, send');
   });
   await step('remaining seeds', async () => {
     await phone.tap('yes, send');
-    await phone.see('1K');
+    await phone.waitFor('1K');
   });
 });
 
@@ -57,7 +57,7 @@ test('a member votes for a director', async ({ start }) => {
     backendOptions: { scenario: someElection },
   });
   await step('the standings', async () => {
-    await phone.see('elected director');
+    await phone.waitFor('elected director');
   });
   await step('a candidate', async () => {
     await phone.tap('vote for director');
@@ -65,12 +65,12 @@ test('a member votes for a director', async ({ start }) => {
   });
   await step('my vote', async () => {
     await phone.tap('vote');
-    await phone.see('2500 votes');
+    await phone.waitFor('2500 votes');
     phone.back();
-    await phone.see('my vote');
+    await phone.waitFor('my vote');
   });
   await step('how it works', async () => {
     await phone.tap('how it works');
-    await phone.see('use seeds to help run your community');
+    await phone.waitFor('use seeds to help run your community');
   });
 });

@@ -7,18 +7,18 @@ test('a member changes their settings and deletes their account', async ({ start
   const { phone, step } = await start({ as: 'theo', storage: { secrets: new Map(), permissions } });
   /** Taps the switch at the end of a row. */
   const turn = async (name: string) => {
-    const { y, height } = phone.boxOf(await phone.see(name));
+    const { y, height } = phone.boxOf(await phone.waitFor(name));
     await phone.touch.tap(340, y + height / 2);
   };
   await step('settings', async () => {
     await phone.tap('@theo');
     await phone.tap('settings');
-    await phone.see('blocked list');
+    await phone.waitFor('blocked list');
   });
   await step('blocked people', async () => {
     await phone.tap('blocked list');
     await phone.tap('unblock');
-    await phone.see('block');
+    await phone.waitFor('block');
   });
   await step('notifications', async () => {
     phone.back();
@@ -28,17 +28,17 @@ test('a member changes their settings and deletes their account', async ({ start
   await step('guidelines', async () => {
     phone.back();
     await phone.tap('community guidelines');
-    await phone.see('Ombrel Community Guidelines');
+    await phone.waitFor('Ombrel Community Guidelines');
   });
   await step('about', async () => {
     phone.back();
     await phone.tap('about Ombrel');
-    await phone.see('give feedback');
+    await phone.waitFor('give feedback');
   });
   await step('invitations', async () => {
     phone.back();
     await phone.tap('invite friends');
-    await phone.see('Share this link to your profile');
+    await phone.waitFor('Share this link to your profile');
   });
   await step('privacy', async () => {
     await phone.tap('close');
@@ -64,6 +64,6 @@ test('a member changes their settings and deletes their account', async ({ start
   });
   await step('account deleted', async () => {
     await phone.tap('delete account');
-    await phone.see("let's get started");
+    await phone.waitFor("let's get started");
   });
 });

@@ -5,27 +5,27 @@ import { test } from './fixtures.ts';
 test('a member shares a post with a friend', async ({ start }) => {
   const { phone, step } = await start({ as: 'ann', backendOptions: { scenario: someChats } });
   await step('sheet', async () => {
-    await phone.see('Home');
-    expect(phone.heard()).toContain('menu');
+    await phone.waitFor('Home');
+    expect(phone.screenReaderTexts()).toContain('menu');
     await phone.tap('share, 0');
-    await phone.see('@ben');
+    await phone.waitFor('@ben');
   });
   await step('screen readers find the sheet, but not the page below', async () => {
-    const { heard } = phone;
-    expect(heard()).toContain('write a message');
-    expect(heard()).not.toContain('menu');
-    expect(heard()).not.toContain('share, 0');
+    const { screenReaderTexts } = phone;
+    expect(screenReaderTexts()).toContain('write a message');
+    expect(screenReaderTexts()).not.toContain('menu');
+    expect(screenReaderTexts()).not.toContain('share, 0');
   });
   await step('finding a friend', async () => {
     await phone.tap('write a message');
     await phone.type('look at this');
     await phone.tap('search through friends and contacts');
     await phone.type('ben');
-    await expect.poll(() => phone.find('@cleo')).toBeUndefined();
+    await expect.poll(() => phone.findView('@cleo')).toBeUndefined();
   });
   await step('sent', async () => {
     await phone.tap('send');
-    await phone.see('sent');
+    await phone.waitFor('sent');
   });
 });
 

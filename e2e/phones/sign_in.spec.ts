@@ -20,7 +20,7 @@ async function openNumberPage(phone: Phone) {
 test('a member passes the welcome slides and signs in', async ({ start }) => {
   const { backend, step } = await start();
   const person = backend.controls.person('ann');
-  await step('welcome', (phone) => phone.see('Next'));
+  await step('welcome', (phone) => phone.waitFor('Next'));
   await step('landing page', async (phone) => {
     for (const button of ['Next', 'Next', /^Let.s Start/]) {
       await phone.tap(button);
@@ -29,9 +29,9 @@ test('a member passes the welcome slides and signs in', async ({ start }) => {
   });
   await step('code', async (phone) => {
     await typeNumber(phone, person.phone);
-    await phone.see(/^You.ve got a text/);
+    await phone.waitFor(/^You.ve got a text/);
     await phone.settle();
-    const { y, height } = phone.boxOf(await phone.see('Next'));
+    const { y, height } = phone.boxOf(await phone.waitFor('Next'));
     // The keyboard covers the home indicator, so the button needs no space for it.
     expect(phone.size.height - phone.keyboard.height - y - height).toBeLessThan(40);
   });
@@ -41,7 +41,7 @@ test('a member passes the welcome slides and signs in', async ({ start }) => {
     await phone.settle();
     await phone.tap('verification code');
     await phone.type(backend.controls.smsCode(person.phone)!);
-    await phone.see('Home');
+    await phone.waitFor('Home');
   });
 });
 
@@ -58,16 +58,16 @@ test('a country in the search results can be chosen with one tap while the keybo
   });
   await step('found', async (phone) => {
     await phone.tap('Georgia');
-    await phone.see(/^\+995/);
+    await phone.waitFor(/^\+995/);
   });
 });
 
 /** Returns how far the focused field, with its border, extends beyond the visible part of its scroll view. */
 function focusedField(phone: Phone) {
-  let frame = phone.keyboard.focused!;
+  let frame = phone.keyboard.focusedField!;
   while (!frame.props.borderWidth) frame = frame.parent!;
   let list = frame;
-  while (!list.isScroll) list = list.parent!;
+  while (!list.isScrollView) list = list.parent!;
   const [field, room] = [phone.boxOf(frame), phone.boxOf(list)];
   return { above: room.y - field.y, below: field.y + field.height - room.y - room.height };
 }
@@ -84,7 +84,7 @@ test('the focused field is fully visible above the keyboard of a small phone', a
   await step('code', async () => {
     await phone.type('2025550101');
     await phone.tap('Next');
-    await phone.see(/^You.ve got a text/);
+    await phone.waitFor(/^You.ve got a text/);
     await phone.settle();
     await phone.type('12');
   });
@@ -93,5 +93,5 @@ test('the focused field is fully visible above the keyboard of a small phone', a
 test('signing in without a Firebase project shows what is missing', async ({ start }) => {
   const { phone } = await start({ hasFirebase: false, storage: afterFirstStart() });
   await typeNumber(phone, '2025550101');
-  await phone.see('No FirebaseAuth available');
+  await phone.waitFor('No FirebaseAuth available');
 });

@@ -9,6 +9,6 @@ export const afterFirstStart = (): Storage => ({
 
 /** Ticks the terms checkbox on the page with the sign-in methods. */
 export async function agreeToTerms(phone: Phone) {
-  const { x, y, height } = phone.boxOf(await phone.see(/^Agree to/));
+  const { x, y, height } = phone.boxOf(await phone.waitFor(/^Agree to/));
   await phone.touch.tap(x - 22, y + height / 2);
 }

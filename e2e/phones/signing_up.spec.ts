@@ -19,17 +19,17 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
     await phone.tap(/^let.s get started/);
     await agreeToTerms(phone);
     await phone.tap('Sign up with phone number');
-    const year = phone.boxOf(await phone.see(String(new Date().getFullYear())));
+    const year = phone.boxOf(await phone.waitFor(String(new Date().getFullYear())));
     await phone.settle();
     await phone.touch.drag(year.x + 20, year.y + 10, year.x + 20, year.y + 810);
   });
   await step('gender', async (phone) => {
     await phone.tap('Next');
-    await phone.see('Mobile number');
+    await phone.waitFor('Mobile number');
     await phone.settle();
     await phone.type(number.replace('+1', ''));
     await phone.tap('Next');
-    await phone.see(/^You.ve got a text/);
+    await phone.waitFor(/^You.ve got a text/);
     await phone.settle();
     await phone.type(backend.controls.smsCode(number)!);
     await phone.tap('female');
@@ -40,7 +40,7 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
   });
   await step('name', async (phone) => {
     await phone.tap('continue');
-    await phone.see('Display Name');
+    await phone.waitFor('Display Name');
     await phone.settle();
     await phone.type('Zed Newman');
   });
@@ -51,16 +51,16 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
   });
   await step('user name', async (phone) => {
     await phone.tap('Next');
-    await phone.see('Username');
+    await phone.waitFor('Username');
     await phone.settle();
     await phone.type('zed');
     // Waits until the name has been checked.
-    await expect.poll(() => phone.find('loading')).toBeUndefined();
+    await expect.poll(() => phone.findView('loading')).toBeUndefined();
   });
   await step('friends', async (phone) => {
     await phone.tap('Next');
     await phone.tap('Add');
-    await phone.see('Added');
+    await phone.waitFor('Added');
   });
   await step('contacts not allowed', async (phone) => {
     await phone.tap('Done');
@@ -74,7 +74,7 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
     await phone.tap('Invite');
     await phone.tap('Invite');
     // One of them has a photo in the address book, shown in the list and above it.
-    const faces = () => phone.views().filter(({ props }) => JSON.stringify(props.source)?.includes(photo));
+    const faces = () => phone.allViews().filter(({ props }) => JSON.stringify(props.source)?.includes(photo));
     await expect.poll(() => faces().length).toBe(2);
   });
   await step('Roblox', async (phone) => {
@@ -85,6 +85,6 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
   });
   await step('main page', async (phone) => {
     await phone.tap('Continue');
-    await phone.see('Home');
+    await phone.waitFor('Home');
   });
 });

@@ -24,8 +24,8 @@ test('a member creates a slice and edits its rules', async ({ start }) => {
   });
   await step('the slice', async () => {
     await phone.tap('create a new slice');
-    await phone.see('mods and director');
-    await phone.see('owner');
+    await phone.waitFor('mods and director');
+    await phone.waitFor('owner');
   });
   await step('its rules', async () => {
     await phone.tap('rules');
@@ -33,10 +33,10 @@ test('a member creates a slice and edits its rules', async ({ start }) => {
     await phone.tap('edit rules here');
     await phone.type('whisper');
     await phone.tap('save changes');
-    await phone.see('whisper');
+    await phone.waitFor('whisper');
   });
   await step('menu', async () => {
     await phone.tap('more options');
-    await phone.see('leave');
+    await phone.waitFor('leave');
   });
 });

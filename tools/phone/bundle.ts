@@ -1,6 +1,6 @@
 // Builds the phone bundles as plain JavaScript in `dist/phone`.
-//   node tools/phone/bundle.ts [--dev] [--parts]
-// --dev keeps React's warnings. --parts builds the component gallery instead of the app.
+//   node tools/phone/bundle.ts [--dev] [--gallery]
+// --dev keeps React's warnings. --gallery builds the component gallery instead of the app.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync } from 'node:fs';
@@ -17,14 +17,14 @@ async function bundle(platform: Platform) {
   mkdirSync(folder, { recursive: true });
   const options = {
     platform,
-    'entry-file': process.argv.includes('--parts') ? 'tools/phone/parts.tsx' : 'index.ts',
+    'entry-file': process.argv.includes('--gallery') ? 'tools/phone/componentGallery.tsx' : 'index.ts',
     dev: process.argv.includes('--dev'),
     minify: false,
     'max-workers': 3,
     'bundle-output': join(folder, 'app.js'),
     'assets-dest': join(folder, 'assets'),
   };
-  const words = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
+  const args = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
   const env = {
     ...process.env,
     ...localServices,
@@ -32,13 +32,13 @@ async function bundle(platform: Platform) {
     EXPO_PUBLIC_BACKEND: 'http://backend.phone:4000',
     EXPO_PUBLIC_DEVELOPER_MENU: '1',
   };
-  const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...words], {
+  const expo = spawn(process.execPath, [expoCommand, 'export:embed', ...args], {
     cwd: project,
     env,
     stdio: 'inherit',
   });
-  const [status] = await once(expo, 'exit');
-  if (status !== 0) process.exitCode = 1;
+  const [exitCode] = await once(expo, 'exit');
+  if (exitCode !== 0) process.exitCode = 1;
 }
 
 await Promise.all([bundle('android'), bundle('ios')]);

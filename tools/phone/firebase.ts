@@ -1,29 +1,29 @@
 // Simulates Firebase. The local back end sends and checks the SMS codes. Analytics events are ignored.
 import { readFileSync } from 'node:fs';
-import type { Functions, Loose } from './types.ts';
-import type { Request } from './requests.ts';
+import type { Functions, Untyped } from './types.ts';
+import type { RequestFunction } from './requests.ts';
 
 const settings = JSON.parse(readFileSync(new URL('../../firebase.json', import.meta.url), 'utf8'));
 
 interface Options {
-  request: Request;
+  request: RequestFunction;
   emit: (name: string, ...args: unknown[]) => void;
-  copy: (value: unknown) => Loose;
-  answer: (work: () => Promise<unknown>) => Loose;
+  copy: (value: unknown) => Untyped;
+  createAppPromise: (work: () => Promise<unknown>) => Untyped;
   /** False for an app that was built without a project. */
   hasFirebase: boolean;
   /** The data of the push notification whose tap starts the app. */
   tappedPush?: object;
 }
 
-export function createFirebase({ request, emit, copy, answer, hasFirebase, tappedPush }: Options) {
-  const ask = async (path: string, body: object): Promise<Loose> => {
-    const reply = await request(`http://backend.phone:4000/phone-auth/${path}`, {
+export function createFirebase({ request, emit, copy, createAppPromise, hasFirebase, tappedPush }: Options) {
+  const requestBackend = async (path: string, body: object): Promise<Untyped> => {
+    const response = await request(`http://backend.phone:4000/phone-auth/${path}`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-    return reply.json();
+    return response.json();
   };
   let idTokenOfUser: string;
   const firebaseUser = (uid: string, phoneNumber: string) => ({
@@ -41,7 +41,7 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
     options: { apiKey: 'x', appId: 'x', projectId: 'x', databaseURL: '', messagingSenderId: 'x' },
   };
   const crashReports: string[] = [];
-  const report = ({ message }: Loose) => answer(async () => void crashReports.push(message));
+  const recordCrash = ({ message }: Untyped) => createAppPromise(async () => void crashReports.push(message));
   const firebase: Record<string, Functions> = {
     NativeRNFBTurboApp: {
       getConstants: () =>
@@ -61,7 +61,7 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
       addIdTokenListener() {},
       configureAuthDomain() {},
       verifyPhoneNumber(appName, phoneNumber, requestKey) {
-        const tell = (type: string, state: object) =>
+        const sendState = (type: string, state: object) =>
           emit('rnfb_phone_auth_state_changed', {
             appName,
             requestKey,
@@ -69,26 +69,26 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
             eventName: 'phone_auth_state_changed',
             state,
           });
-        ask('codes', { phoneNumber }).then(
+        requestBackend('codes', { phoneNumber }).then(
           ({ verificationId, error }) =>
             verificationId
-              ? tell('onCodeSent', { verificationId })
-              : tell('onVerificationFailed', { error: { code: error, message: String(error) } }),
+              ? sendState('onCodeSent', { verificationId })
+              : sendState('onVerificationFailed', { error: { code: error, message: String(error) } }),
           (error) =>
-            tell('onVerificationFailed', {
+            sendState('onVerificationFailed', {
               error: { code: 'network-request-failed', message: String(error) },
             }),
         );
       },
       signInWithCredential: (_, provider, verificationId, code) =>
-        answer(async () => {
-          const { uid, idToken, error } = await ask('confirm', { verificationId, code });
+        createAppPromise(async () => {
+          const { uid, idToken, error } = await requestBackend('confirm', { verificationId, code });
           if (!uid) throw Object.assign(new Error(error), { userInfo: { code: error, message: error } });
           idTokenOfUser = idToken;
           return { user: firebaseUser(uid, ''), additionalUserInfo: null };
         }),
-      getIdToken: () => answer(async () => idTokenOfUser),
-      signOut: () => answer(async () => null),
+      getIdToken: () => createAppPromise(async () => idTokenOfUser),
+      signOut: () => createAppPromise(async () => null),
     },
     NativeRNFBTurboConfig: {
       getConstants: () =>
@@ -101,7 +101,7 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
             minimumFetchInterval: 0,
           },
         }),
-      fetchAndActivate: () => answer(async () => ({ result: true, constants: { values: {} } })),
+      fetchAndActivate: () => createAppPromise(async () => ({ result: true, constants: { values: {} } })),
     },
     NativeRNFBTurboAnalytics: {},
     NativeRNFBTurboCrashlytics: {
@@ -112,16 +112,16 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
           isCrashlyticsJavascriptExceptionHandlerChainingEnabled:
             settings['react-native'].crashlytics_javascript_exception_handler_chaining_enabled,
         }),
-      recordErrorPromise: report,
-      crashWithStackPromise: report,
+      recordErrorPromise: recordCrash,
+      crashWithStackPromise: recordCrash,
     },
     NativeRNFBTurboMessaging: {
       getConstants: () => copy({ isAutoInitEnabled: true }),
-      getToken: () => answer(async () => 'token of this phone'),
-      deleteToken: () => answer(async () => null),
-      signalBackgroundMessageHandlerSet: () => answer(async () => null),
+      getToken: () => createAppPromise(async () => 'token of this phone'),
+      deleteToken: () => createAppPromise(async () => null),
+      signalBackgroundMessageHandlerSet: () => createAppPromise(async () => null),
       getInitialNotification: () =>
-        answer(async () => (tappedPush ? { messageId: '1', data: tappedPush } : null)),
+        createAppPromise(async () => (tappedPush ? { messageId: '1', data: tappedPush } : null)),
     },
     NativeRNFBTurboUtils: { getConstants: () => copy({}) },
   };
@@ -132,7 +132,7 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
     'setUserProperties',
     'setAnalyticsCollectionEnabled',
   ])
-    firebase.NativeRNFBTurboAnalytics![name] = () => answer(async () => null);
+    firebase.NativeRNFBTurboAnalytics![name] = () => createAppPromise(async () => null);
   for (const name of [
     'log',
     'logPromise',
@@ -141,7 +141,7 @@ export function createFirebase({ request, emit, copy, answer, hasFirebase, tappe
     'setAttributes',
     'setCrashlyticsCollectionEnabled',
   ])
-    firebase.NativeRNFBTurboCrashlytics![name] = () => answer(async () => null);
+    firebase.NativeRNFBTurboCrashlytics![name] = () => createAppPromise(async () => null);
 
   return { modules: firebase, crashReports };
 }

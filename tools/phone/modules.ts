@@ -1,9 +1,9 @@
 // Simulates the native modules of React Native and Firebase. Calls that return nothing to the app (vibrate, log an
 // event) have no effect. Modules that aren't listed here don't exist, as in an app that was built without them.
 import { createFirebase } from './firebase.ts';
-import { createRequests, type Request } from './requests.ts';
+import { createRequests, type RequestFunction } from './requests.ts';
 import type { Runtime } from './runtime.ts';
-import type { Edges, Functions, Loose, Platform, Size } from './types.ts';
+import type { Edges, Functions, Platform, Size, Untyped } from './types.ts';
 
 interface Options {
   app: Runtime;
@@ -15,10 +15,10 @@ interface Options {
   link?: string;
   hasFirebase: boolean;
   tappedPush?: object;
-  request: Request;
+  request: RequestFunction;
   emit: (name: string, ...args: unknown[]) => void;
-  note: (level: string, args: unknown[]) => void;
-  more: Record<string, Functions>;
+  log: (level: string, args: unknown[]) => void;
+  otherModules: Record<string, Functions>;
 }
 
 export function createModules({
@@ -32,20 +32,21 @@ export function createModules({
   link,
   hasFirebase,
   tappedPush,
-  note,
-  more,
+  log,
+  otherModules,
 }: Options) {
   const isIos = platform === 'ios';
   const copy = app.copy;
-  const promise = app.run('(work) => new Promise((settle, refuse) => work(settle, refuse))');
-  const answer = (work: () => Promise<unknown>): Loose =>
-    promise((settle: (value: unknown) => void, refuse: (error: unknown) => void) =>
-      work().then((value) => settle(copy(value)), refuse),
+  const createPromise = app.run('(work) => new Promise((resolve, reject) => work(resolve, reject))');
+  /** Runs `work` in Node. Returns a promise of the app's engine with a copy of the result. */
+  const createAppPromise = (work: () => Promise<unknown>): Untyped =>
+    createPromise((resolve: (value: unknown) => void, reject: (error: unknown) => void) =>
+      work().then((value) => resolve(copy(value)), reject),
     );
-  const nothing = () => {};
-  const listeners = { addListener: nothing, removeListeners: nothing };
+  const noop = () => {};
+  const listeners = { addListener: noop, removeListeners: noop };
   const screenSize = { ...size, scale: density, fontScale: 1 };
-  const pixels = {
+  const screenPixels = {
     width: size.width * density,
     height: size.height * density,
     scale: density,
@@ -54,7 +55,7 @@ export function createModules({
   };
   const dimensions = isIos
     ? { window: screenSize, screen: screenSize }
-    : { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
+    : { windowPhysicalPixels: screenPixels, screenPhysicalPixels: screenPixels };
 
   // Animations of React Native's own `Animated` end at once.
   const animated: Functions = Object.fromEntries(
@@ -80,16 +81,17 @@ export function createModules({
       'stopListeningToAnimatedNodeValue',
       'addListener',
       'removeListeners',
-    ].map((name) => [name, nothing]),
+    ].map((name) => [name, noop]),
   );
-  animated.getValue = (_, tell) => tell(0);
-  animated.startAnimatingNode = (_, __, ___, tell) =>
-    void app.global.setTimeout(() => tell?.(copy({ finished: true })), 0);
+  animated.getValue = (_, callback) => callback(0);
+  animated.startAnimatingNode = (_, __, ___, callback) =>
+    void app.global.setTimeout(() => callback?.(copy({ finished: true })), 0);
 
   const requests = createRequests({ isIos, request, emit });
-  const firebase = createFirebase({ request, emit, copy, answer, hasFirebase, tappedPush });
-  /** The settings are another app, so this one goes to the background. */
-  const openSettings = () => answer(async () => emit('appStateDidChange', { app_state: 'background' }));
+  const firebase = createFirebase({ request, emit, copy, createAppPromise, hasFirebase, tappedPush });
+  /** The phone's settings are another app, so this app goes to the background. */
+  const openSettings = () =>
+    createAppPromise(async () => emit('appStateDidChange', { app_state: 'background' }));
   const modules: Record<string, Functions> = {
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
@@ -126,128 +128,129 @@ export function createModules({
     NativePerformanceCxx: {
       now: app.now,
       timeOrigin: () => Date.now() - app.now(),
-      reportMark: nothing,
-      reportMeasure: nothing,
-      clearMarks: nothing,
-      clearMeasures: nothing,
+      reportMark: noop,
+      reportMeasure: noop,
+      clearMarks: noop,
+      clearMeasures: noop,
     },
     ExceptionsManager: {
-      reportException: (data) => note('native', [data.message]),
-      updateExceptionMessage: nothing,
+      reportException: (data) => log('native', [data.message]),
+      updateExceptionMessage: noop,
     },
     UIManager: { getConstants: () => copy({}), ...listeners },
     AppState: {
       getConstants: () => copy({ initialAppState: 'active' }),
-      getCurrentAppState: (tell) => tell(copy({ app_state: 'active' })),
+      getCurrentAppState: (callback) => callback(copy({ app_state: 'active' })),
       ...listeners,
     },
-    Appearance: { getColorScheme: () => 'light', setColorScheme: nothing, ...listeners },
+    Appearance: { getColorScheme: () => 'light', setColorScheme: noop, ...listeners },
     I18nManager: {
       getConstants: () => copy({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
     },
     StatusBarManager: {
       getConstants: () => copy({ HEIGHT: insets.top }),
-      setStyle: nothing,
-      setHidden: nothing,
-      getHeight: (tell) => tell(copy({ height: insets.top })),
+      setStyle: noop,
+      setHidden: noop,
+      getHeight: (callback) => callback(copy({ height: insets.top })),
       ...listeners,
     },
     KeyboardObserver: listeners,
     AccessibilityInfo: {
-      isReduceMotionEnabled: (tell) => tell(false),
-      isTouchExplorationEnabled: (tell) => tell(false),
-      isAccessibilityServiceEnabled: (tell) => tell(false),
-      announceForAccessibility: nothing,
-      setAccessibilityFocus: nothing,
+      isReduceMotionEnabled: (callback) => callback(false),
+      isTouchExplorationEnabled: (callback) => callback(false),
+      isAccessibilityServiceEnabled: (callback) => callback(false),
+      announceForAccessibility: noop,
+      setAccessibilityFocus: noop,
     },
     AccessibilityManager: {
-      getCurrentReduceMotionState: (tell) => tell(false),
-      getCurrentVoiceOverState: (tell) => tell(false),
-      announceForAccessibility: nothing,
-      setAccessibilityFocus: nothing,
+      getCurrentReduceMotionState: (callback) => callback(false),
+      getCurrentVoiceOverState: (callback) => callback(false),
+      announceForAccessibility: noop,
+      setAccessibilityFocus: noop,
       ...listeners,
     },
-    DeviceEventManager: { invokeDefaultBackPressHandler: nothing },
-    SoundManager: { playTouchSound: nothing },
-    Vibration: { vibrate: nothing, cancel: nothing },
-    Clipboard: { getString: () => answer(async () => ''), setString: nothing },
+    DeviceEventManager: { invokeDefaultBackPressHandler: noop },
+    SoundManager: { playTouchSound: noop },
+    Vibration: { vibrate: noop, cancel: noop },
+    Clipboard: { getString: () => createAppPromise(async () => ''), setString: noop },
     ImageLoader: {
-      getSize: () => answer(async () => (isIos ? [100, 100] : { width: 100, height: 100 })),
-      prefetchImage: () => answer(async () => true),
+      getSize: () => createAppPromise(async () => (isIos ? [100, 100] : { width: 100, height: 100 })),
+      prefetchImage: () => createAppPromise(async () => true),
     },
     BlobModule: {
       getConstants: () => copy({ BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),
-      addNetworkingHandler: nothing,
-      addWebSocketHandler: nothing,
-      removeWebSocketHandler: nothing,
-      createFromParts: nothing,
-      release: nothing,
+      addNetworkingHandler: noop,
+      addWebSocketHandler: noop,
+      removeWebSocketHandler: noop,
+      createFromParts: noop,
+      release: noop,
     },
     FileReaderModule: {
-      readAsText: () => answer(async () => ''),
-      readAsDataURL: () => answer(async () => ''),
+      readAsText: () => createAppPromise(async () => ''),
+      readAsDataURL: () => createAppPromise(async () => ''),
     },
-    ShareModule: { share: () => answer(async () => ({ action: 'sharedAction' })) },
-    ActionSheetManager: { showShareActionSheetWithOptions: (_, __, tell) => tell(true) },
+    ShareModule: { share: () => createAppPromise(async () => ({ action: 'sharedAction' })) },
+    ActionSheetManager: { showShareActionSheetWithOptions: (_, __, callback) => callback(true) },
     LinkingManager: {
-      getInitialURL: () => answer(async () => link ?? null),
-      openURL: () => answer(async () => null),
+      getInitialURL: () => createAppPromise(async () => link ?? null),
+      openURL: () => createAppPromise(async () => null),
       openSettings,
       ...listeners,
     },
     IntentAndroid: {
-      getInitialURL: () => answer(async () => link ?? null),
-      openURL: () => answer(async () => null),
+      getInitialURL: () => createAppPromise(async () => link ?? null),
+      openURL: () => createAppPromise(async () => null),
       openSettings,
     },
     // Without a client ID, the app never calls this module to sign in.
     RNGoogleSignin: { getConstants: () => copy({}) },
-    RNCWebViewModule: { shouldStartLoadWithLockIdentifier: nothing },
+    RNCWebViewModule: { shouldStartLoadWithLockIdentifier: noop },
     RNCSafeAreaContext: {
       getConstants: () => copy({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...size } } }),
     },
     RNSModule: {},
     SettingsManager: {
       getConstants: () => copy({ settings: {} }),
-      setValues: nothing,
-      deleteValues: nothing,
+      setValues: noop,
+      deleteValues: noop,
     },
     // Only development bundles use these modules.
-    DevSettings: { addMenuItem: nothing, onFastRefresh: nothing, reload: nothing, ...listeners },
-    DevMenu: { show: nothing },
-    DevLoadingView: { showMessage: nothing, hide: nothing },
+    DevSettings: { addMenuItem: noop, onFastRefresh: noop, reload: noop, ...listeners },
+    DevMenu: { show: noop },
+    DevLoadingView: { showMessage: noop, hide: noop },
     ...requests.modules,
     ...firebase.modules,
-    ...more,
+    ...otherModules,
   };
 
-  const missing = new Set<string>();
-  const known = new Map<string, Loose>();
-  const find = app.run(`(module, name, tell) => new Proxy(module, {
+  const missingModules = new Set<string>();
+  const moduleCache = new Map<string, Untyped>();
+  /** Returns a proxy that reports each missing function which the app reads. */
+  const wrapModule = app.run(`(module, name, reportMissing) => new Proxy(module, {
     get(target, key) {
       if (key in target || typeof key === 'symbol' || key === 'then') return target[key];
-      tell(name + '.' + key);
+      reportMissing(name + '.' + key);
       return undefined;
     },
   })`);
   return {
-    missing,
+    missingModules,
     crashReports: firebase.crashReports,
     stop: requests.stop,
-    sockets: requests.sockets,
-    get(name: string): Loose {
+    openSockets: requests.openSockets,
+    get(name: string): Untyped {
       if (!modules[name]) {
-        missing.add(name);
+        missingModules.add(name);
         return null;
       }
-      if (!known.has(name)) {
-        const own = Object.assign(app.run('({})'), modules[name]);
-        known.set(
+      if (!moduleCache.has(name)) {
+        const appModule = Object.assign(app.run('({})'), modules[name]);
+        moduleCache.set(
           name,
-          find(own, name, (call: string) => missing.add(call)),
+          wrapModule(appModule, name, (call: string) => missingModules.add(call)),
         );
       }
-      return known.get(name);
+      return moduleCache.get(name);
     },
   };
 }

@@ -8,49 +8,51 @@ interface Options {
   keyboard: Keyboard;
 }
 
-// Simulates the native side of react-native-screens: finds the front page of each stack, and sends events when it
-// changes.
+/**
+ * Simulates the native side of react-native-screens: finds the front page of each stack, and sends events when the
+ * front page changes.
+ */
 export function createPageStacks({ screen, platform, keyboard }: Options) {
-  const fronts = new Map<View, View | undefined>();
-  const stacks = (view = screen.root): View[] =>
+  const frontPages = new Map<View, View | undefined>();
+  const findStacks = (view = screen.root): View[] =>
     view
       ? [
           ...(view.name === 'RNSScreenStack' ? [view] : []),
-          ...view.children.flatMap((child) => stacks(child)),
+          ...view.children.flatMap((child) => findStacks(child)),
         ]
       : [];
   const pagesOf = (stack: View) => stack.children.filter(({ name }) => name === 'RNSScreen');
 
-  const isIn = (page: View, view?: View): boolean =>
-    view !== undefined && (view === page || isIn(page, view.parent));
+  const isInPage = (page: View, view?: View): boolean =>
+    view !== undefined && (view === page || isInPage(page, view.parent));
 
-  // On iOS, a new page is not in the window until the app has rendered it. Until then, its fields ignore the command to
-  // focus. Only `autoFocus` works.
-  const arriving = new Set<View>();
+  // On iOS, a new page isn't in the window until the app has rendered it. Until then, its fields ignore the "focus"
+  // command. Only `autoFocus` works.
+  const enteringPages = new Set<View>();
   const { focus } = screen.commands;
   screen.commands.focus = (view: View) => {
-    if (![...arriving].some((page) => isIn(page, view))) focus!(view);
+    if (![...enteringPages].some((page) => isInPage(page, view))) focus!(view);
   };
-  const arrive = (page: View) => {
-    arriving.add(page);
-    setTimeout(() => arriving.delete(page), 50);
+  const blockFocus = (page: View) => {
+    enteringPages.add(page);
+    setTimeout(() => enteringPages.delete(page), 50);
   };
 
   screen.listenToCommits(() => {
-    for (const stack of stacks()) {
+    for (const stack of findStacks()) {
       const front = pagesOf(stack).at(-1);
-      const before = fronts.get(stack);
-      if (front === before) continue;
-      fronts.set(stack, front);
-      if (front && platform === 'ios') arrive(front);
+      const previousFront = frontPages.get(stack);
+      if (front === previousFront) continue;
+      frontPages.set(stack, front);
+      if (front && platform === 'ios') blockFocus(front);
       setTimeout(() => {
-        if (before && !before.isGone) screen.send(before, 'topWillDisappear');
+        if (previousFront && !previousFront.isRemoved) screen.send(previousFront, 'topWillDisappear');
         if (front) screen.send(front, 'topWillAppear');
       }, 0);
       setTimeout(() => {
-        if (before && !before.isGone) screen.send(before, 'topDisappear');
+        if (previousFront && !previousFront.isRemoved) screen.send(previousFront, 'topDisappear');
         // The page leaves the window, so its field loses the focus.
-        if (before && isIn(before, keyboard.focused)) keyboard.blur();
+        if (previousFront && isInPage(previousFront, keyboard.focusedField)) keyboard.blur();
         if (front) screen.send(front, 'topAppear');
         screen.send(stack, 'topFinishTransitioning');
       }, 300);
@@ -58,10 +60,10 @@ export function createPageStacks({ screen, platform, keyboard }: Options) {
   });
 
   return {
-    /** Swipes from the left edge, which goes back on iOS. Has no effect if the touched view lies above the pages. */
+    /** Swipes from the left edge, which goes back on iOS. Has no effect if the touched view is above all pages, such as a sheet. */
     swipeBack(touched?: View) {
-      for (let one = touched; one; one = one.parent) {
-        const pages = one.name === 'RNSScreenStack' ? pagesOf(one) : [];
+      for (let view = touched; view; view = view.parent) {
+        const pages = view.name === 'RNSScreenStack' ? pagesOf(view) : [];
         const front = pages.at(-1);
         if (pages.length < 2 || front?.props.gestureEnabled === false) continue;
         const event = front?.props.preventNativeDismiss ? 'topNativeDismissCancelled' : 'topDismissed';

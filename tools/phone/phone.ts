@@ -3,21 +3,21 @@ import { existsSync, globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import vm from 'node:vm';
-import { draw } from './draw.ts';
-import { installExpo } from './expo/expo.ts';
-import { createFaultFinder } from './faults.ts';
+import { drawScreenshot } from './drawScreenshot.ts';
+import { installExpo } from './expo/installExpo.ts';
+import { createLayoutChecks } from './layoutChecks.ts';
 import { createGestures } from './gestures.ts';
 import { installGlobals } from './globals.ts';
 import { createKeyboard } from './keyboard.ts';
 import { createModules } from './modules.ts';
 import { createReanimated } from './reanimated.ts';
-import type { Request } from './requests.ts';
+import type { RequestFunction } from './requests.ts';
 import { createRuntime } from './runtime.ts';
 import { boxOf } from './screen/positions.ts';
 import { createScreen } from './screen/screen.ts';
 import { createPageStacks } from './pageStacks.ts';
 import { registerFont } from './screen/text.ts';
-import { createSight } from './sight.ts';
+import { createViewFinder } from './viewFinder.ts';
 import { createTouch } from './touch.ts';
 import type { Edges, Functions, Platform, Storage } from './types.ts';
 import { createWorklets } from './worklets.ts';
@@ -43,141 +43,146 @@ export interface PhoneOptions {
 }
 
 const project = join(import.meta.dirname, '../..');
-const insetsOf = {
+const defaultInsets = {
   ios: { top: 59, right: 0, bottom: 34, left: 0 },
   android: { top: 24, right: 0, bottom: 24, left: 0 },
 };
 /** The fixed address of the back end in the bundle. Requests replace it with the real one. */
-const namedBackend = /^(http|ws)s?:\/\/backend\.phone:4000/;
+const placeholderBackend = /^(http|ws)s?:\/\/backend\.phone:4000/;
 
 export type Phone = ReturnType<typeof startPhone>;
 
 export function startPhone(options: PhoneOptions) {
   const { platform, backend, bundle, edit } = options;
-  const { size = { width: 390, height: 844 }, insets = insetsOf[platform] } = options;
+  const { size = { width: 390, height: 844 }, insets = defaultInsets[platform] } = options;
   const density = 3;
 
-  /** What the app threw, or logged as a warning or an error. */
+  /** Uncaught errors of the app, and its logged warnings and errors. */
   const problems: { level: string; text: string }[] = [];
-  function note(level: string, args: unknown[]) {
-    const text = args.map(toText).join(' ');
+  function log(level: string, args: unknown[]) {
+    const text = args.map(describeValue).join(' ');
     if (process.env.PHONE_LOG) console.log(`[${level}]`, text.slice(0, 3000));
     // React Native also reports each logged error to the native side. Don't count it twice.
     if (!['log', 'info', 'debug', 'native'].includes(level)) problems.push({ level, text });
   }
-  const report = (error: unknown) => note('thrown', [error]);
+  const reportThrownError = (error: unknown) => log('thrown', [error]);
   const app = createRuntime('app', (error) => {
     try {
       app.global.ErrorUtils.reportFatalError(error);
-    } catch (second) {
-      report(second);
+    } catch (reportingError) {
+      reportThrownError(reportingError);
     }
   });
   registerFonts();
 
-  const locate = (url: string) =>
-    url.replace(namedBackend, (_, scheme: string) => backend.replace(/^http/, scheme));
-  const request: Request = Object.assign(
+  const resolveUrl = (url: string) =>
+    url.replace(placeholderBackend, (_, scheme: string) => backend.replace(/^http/, scheme));
+  const request: RequestFunction = Object.assign(
     (url: string, init?: RequestInit) => {
       const headers = new Headers(init?.headers);
       // The back end uses this host for URLs in its responses, so that the phone can load them.
       headers.set('x-forwarded-host', URL.parse(url)?.host ?? '');
-      const ask = () => fetch(locate(url), { ...init, headers });
-      return ask().catch((error) => {
+      const send = () => fetch(resolveUrl(url), { ...init, headers });
+      return send().catch((error) => {
         // If the server has just closed the kept-alive connection, phones retry the request. `fetch` doesn't.
         if (!/SOCKET|ECONNRESET/.test(error.cause?.code)) throw error;
-        return ask();
+        return send();
       });
     },
-    { locate },
+    { resolveUrl },
   );
-  let call: (name: string) => Functions;
+  let getAppModule: (name: string) => Functions;
   const emit = (name: string, ...args: unknown[]) =>
-    app.guard(() => call('RCTDeviceEventEmitter').emit!(name, ...args.map(app.copy)));
+    app.callSafely(() => getAppModule('RCTDeviceEventEmitter').emit!(name, ...args.map(app.copy)));
 
-  const screen = createScreen({ app, platform, size, insets, density, report });
-  const worklets = createWorklets(app, report);
+  const screen = createScreen({ app, platform, size, insets, density, reportThrownError });
+  const worklets = createWorklets(app, reportThrownError);
   const gestures = createGestures(screen);
   const modules = createModules({
-    ...{ app, platform, size, density, insets, link: options.link, request, emit, note },
+    ...{ app, platform, size, density, insets, link: options.link, request, emit, log },
     hasFirebase: options.hasFirebase ?? true,
     tappedPush: options.tappedPush,
-    more: {
+    otherModules: {
       NativeDOMCxx: screen.dom,
       WorkletsModule: worklets.turboModule,
       ReanimatedModule: createReanimated(app, worklets, screen).turboModule,
       RNGestureHandlerModule: gestures.turboModule,
     },
   });
-  call = installGlobals({ app, screen, modules, note });
-  const players: { playing: boolean; pause: () => void }[] = [];
-  const surroundings = {
-    ...{ app, platform, project, insets, request, emit, players, link: options.link },
+  getAppModule = installGlobals({ app, screen, modules, log });
+  const videoPlayers: { playing: boolean; pause: () => void }[] = [];
+  const context = {
+    ...{ app, platform, project, insets, request, emit, videoPlayers, link: options.link },
     language: options.language ?? 'en-US',
     storage: options.storage ?? { secrets: new Map() },
-    locateAsset: (url: string) => locateAsset(bundle, url),
+    locateAsset: (url: string) => findAsset(bundle, url),
   };
-  installExpo(surroundings, (name) => modules.missing.add(`expo ${name}`));
+  installExpo(context, (name) => modules.missingModules.add(`expo ${name}`));
   let lastChange = Date.now();
   screen.listenToCommits(() => void (lastChange = Date.now()));
   const keyboard = createKeyboard({ screen, platform, emit, size, insets });
-  const screens = createPageStacks({ screen, platform, keyboard });
+  const pageStacks = createPageStacks({ screen, platform, keyboard });
   const touch = createTouch({ screen, gestures, platform, keyboard });
 
   function onRejection(reason: unknown) {
-    if (!app.tellRejected(reason)) note('rejected', [reason]);
+    if (!app.reportRejection(reason)) log('rejected', [reason]);
   }
   process.on('unhandledRejection', onRejection);
-  scriptOf(bundle, edit).runInContext(app.context);
+  compileBundle(bundle, edit).runInContext(app.context);
   const parameters = app.copy({ rootTag: 1, initialProps: {}, fabric: true });
-  app.guard(() => app.global.RN$AppRegistry.runApplication('main', parameters));
+  app.callSafely(() => app.global.RN$AppRegistry.runApplication('main', parameters));
 
-  const sight = createSight({ screen, size, keyboard, touch });
-  const { see, isSeen, isTouchable, isDisabled, isInSight, middleOf, textOf } = sight;
+  const viewFinder = createViewFinder({ screen, size, keyboard, touch });
+  const { waitFor, isVisible, isTappable, isDisabled, isInVisibleArea, centerOf, textOf } = viewFinder;
 
   return {
     ...{ platform, size, insets, app, problems, emit, screen, keyboard, touch },
-    ...sight,
-    ...createFaultFinder({ sight, platform, size, keyboard }),
+    ...viewFinder,
+    ...createLayoutChecks({ viewFinder, platform, size, keyboard }),
     boxOf,
     /** Native modules and functions that the app asked for but that aren't simulated. */
-    missing: modules.missing,
+    missingModules: modules.missingModules,
 
     /** Taps the middle of the view with this text or label. Waits until the view is enabled and nothing covers it. */
-    async tap(wanted: string | RegExp, hold?: number) {
-      const view = await see(wanted, undefined, (one) => isSeen(one) && isTouchable(one) && !isDisabled(one));
-      return touch.tap(...middleOf(view), { hold });
+    async tap(textOrLabel: string | RegExp, holdTime?: number) {
+      const view = await waitFor(
+        textOrLabel,
+        undefined,
+        (candidate) => isVisible(candidate) && isTappable(candidate) && !isDisabled(candidate),
+      );
+      return touch.tap(...centerOf(view), { holdTime });
     },
     /** Types into the focused field. Waits until a field has the focus. */
     async type(text: string) {
       // Fields get the focus with a short delay.
-      for (const until = Date.now() + 5000; !keyboard.focused && Date.now() < until;) await wait(300);
-      const field = keyboard.focused;
+      for (const deadline = Date.now() + 5000; !keyboard.focusedField && Date.now() < deadline;)
+        await wait(300);
+      const field = keyboard.focusedField;
       await keyboard.type(text);
-      if (field && !field.isGone && !isInSight(field))
-        note('hidden', [`the field into which "${text}" was typed isn't visible`]);
+      if (field && !field.isRemoved && !isInVisibleArea(field))
+        log('hidden', [`the field into which "${text}" was typed isn't visible`]);
     },
     /** Leaves the app ("background"), covers it for a moment ("inactive"), or returns to it ("active"). */
     setAppState(state: 'background' | 'inactive' | 'active') {
       // The system pauses all videos, and doesn't resume them later.
-      if (state === 'background') for (const player of players) player.pause();
+      if (state === 'background') for (const player of videoPlayers) player.pause();
       emit('appStateDidChange', { app_state: state });
     },
-    playingVideos: () => players.filter(({ playing }) => playing).length,
+    playingVideos: () => videoPlayers.filter(({ playing }) => playing).length,
     /** The messages of the errors that the app has reported to Firebase. */
     crashReports: modules.crashReports,
     /** The ids of the open websockets. */
-    sockets: modules.sockets,
+    openSockets: modules.openSockets,
     /** Waits until the page stops changing, but at most 3 seconds, because some pages never stop. */
     async settle() {
-      const until = Date.now() + 3000;
+      const deadline = Date.now() + 3000;
       // The last action may take a moment to change the page.
       do await wait(100);
-      while (Date.now() - lastChange < 400 && Date.now() < until);
+      while (Date.now() - lastChange < 400 && Date.now() < deadline);
     },
     /** Goes back with Android's back button, which hides an open keyboard first, or with the swipe on iOS. */
     back() {
-      if (platform === 'ios') screens.swipeBack(touch.hit(3, size.height * 0.45));
+      if (platform === 'ios') pageStacks.swipeBack(touch.viewAt(3, size.height * 0.45));
       else if (keyboard.height) keyboard.hide();
       else emit('hardwareBackPress');
     },
@@ -186,16 +191,16 @@ export function startPhone(options: PhoneOptions) {
       if (!view) return 'the screen is empty';
       const { x, y, width, height } = view.frame;
       const frame = [x, y, width, height].map(Math.round).join();
-      const own = `${'  '.repeat(depth)}${view.name} ${frame} ${textOf(view)}`;
-      return [own, ...view.children.map((child) => this.describe(child, depth + 1))].join('\n');
+      const description = `${'  '.repeat(depth)}${view.name} ${frame} ${textOf(view)}`;
+      return [description, ...view.children.map((child) => this.describe(child, depth + 1))].join('\n');
     },
-    picture(path: string) {
+    saveScreenshot(file: string) {
       const load = async (uri: string) => {
         if (/^https?:/.test(uri)) return Buffer.from(await (await request(uri)).arrayBuffer());
-        const local = uri.replace('file://', '');
-        return readFileSync(existsSync(local) ? local : locateAsset(bundle, uri));
+        const path = uri.replace('file://', '');
+        return readFileSync(existsSync(path) ? path : findAsset(bundle, uri));
       };
-      return draw({ screen, path, load, keyboard });
+      return drawScreenshot({ screen, file, load, keyboard });
     },
     stop() {
       app.stop();
@@ -206,19 +211,19 @@ export function startPhone(options: PhoneOptions) {
   };
 }
 
-function toText(value: unknown): string {
+function describeValue(value: unknown): string {
   if (typeof value === 'string') return value;
   return (value as Error | undefined)?.stack ?? JSON.stringify(value) ?? String(value);
 }
 
 /** The compiled bundles. Later phones reuse them, because compiling 9 MB of code takes a while. */
-const scripts = new Map<string, vm.Script>();
-function scriptOf(bundle: string, edit?: (code: string) => string) {
+const compiledBundles = new Map<string, vm.Script>();
+function compileBundle(bundle: string, edit?: (code: string) => string) {
   const read = () => readFileSync(join(bundle, 'app.js'), 'utf8');
   if (edit) return new vm.Script(edit(read()), { filename: 'app.js' });
-  const known = scripts.get(bundle) ?? new vm.Script(read(), { filename: 'app.js' });
-  scripts.set(bundle, known);
-  return known;
+  const script = compiledBundles.get(bundle) ?? new vm.Script(read(), { filename: 'app.js' });
+  compiledBundles.set(bundle, script);
+  return script;
 }
 
 /** Registers the fonts that `app.json` adds to the native projects. */
@@ -231,8 +236,8 @@ function registerFonts() {
 }
 
 /** Finds an asset of the bundle. Android refers to it by its name without an extension, iOS by its path. */
-function locateAsset(bundle: string, url: string) {
+function findAsset(bundle: string, url: string) {
   const name = url.replace(/^.*\//, '');
-  const [found] = globSync(`assets/**/${name}*`, { cwd: bundle });
-  return join(bundle, found ?? `missing/${name}`);
+  const [asset] = globSync(`assets/**/${name}*`, { cwd: bundle });
+  return join(bundle, asset ?? `missing/${name}`);
 }

@@ -1,66 +1,66 @@
 // Simulates React Native's native modules for requests and websockets.
 import { readFileSync } from 'node:fs';
 import { WebSocket } from 'ws';
-import type { Functions, Loose } from './types.ts';
+import type { Functions, Untyped } from './types.ts';
 
 /** Like `fetch`, but replaces the fixed back-end address in the bundle with the real one. */
-export interface Request {
+export interface RequestFunction {
   (url: string, init?: RequestInit): Promise<Response>;
-  locate: (url: string) => string;
+  resolveUrl: (url: string) => string;
 }
 interface Options {
   isIos: boolean;
-  request: Request;
+  request: RequestFunction;
   emit: (name: string, ...args: unknown[]) => void;
 }
 
 export function createRequests({ isIos, request, emit }: Options) {
   const requests = new Map<number, AbortController>();
-  let lastRequest = 0;
+  let lastRequestId = 0;
   async function send(
     id: number,
     method: string,
     url: string,
     headers: Record<string, string>,
-    data: Loose,
+    data: Untyped,
     responseType: string,
     timeout: number,
   ) {
-    const abort = new AbortController();
-    requests.set(id, abort);
-    const timer = timeout > 0 ? setTimeout(() => abort.abort('timeout'), timeout) : undefined;
+    const abortController = new AbortController();
+    requests.set(id, abortController);
+    const timer = timeout > 0 ? setTimeout(() => abortController.abort('timeout'), timeout) : undefined;
     try {
-      const body = bodyOf(data);
+      const body = createBody(data);
       if (data.formData)
         for (const name of Object.keys(headers)) if (/^content-type$/i.test(name)) delete headers[name];
-      const reply = await request(url, { method, headers, body, signal: abort.signal });
-      const bytes = Buffer.from(await reply.arrayBuffer());
-      emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
+      const response = await request(url, { method, headers, body, signal: abortController.signal });
+      const bytes = Buffer.from(await response.arrayBuffer());
+      emit('didReceiveNetworkResponse', [id, response.status, Object.fromEntries(response.headers), url]);
       emit('didReceiveNetworkData', [id, bytes.toString(responseType === 'text' ? 'utf8' : 'base64')]);
       emit('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {
       emit('didCompleteNetworkResponse', [
         id,
         String((error as Error).cause ?? error),
-        abort.signal.reason === 'timeout',
+        abortController.signal.reason === 'timeout',
       ]);
     } finally {
       clearTimeout(timer);
       requests.delete(id);
     }
   }
-  const readLocal = (uri: string) => readFileSync(uri.replace('file://', ''));
-  function bodyOf({ formData, string, base64, uri }: Loose) {
-    if (formData) return formOf(formData);
-    if (uri) return readLocal(uri);
+  const readLocalFile = (uri: string) => readFileSync(uri.replace('file://', ''));
+  function createBody({ formData, string, base64, uri }: Untyped) {
+    if (formData) return createForm(formData);
+    if (uri) return readLocalFile(uri);
     return base64 ? Buffer.from(base64, 'base64') : string;
   }
   /** Parts with a `uri` are files on the phone. */
-  function formOf(parts: Loose[]) {
+  function createForm(parts: Untyped[]) {
     const form = new FormData();
     for (const { fieldName, string, uri, name, type } of parts) {
       if (uri === undefined) form.append(fieldName, string);
-      else form.append(fieldName, new Blob([readLocal(uri)], { type }), name);
+      else form.append(fieldName, new Blob([readLocalFile(uri)], { type }), name);
     }
     return form;
   }
@@ -72,9 +72,9 @@ export function createRequests({ isIos, request, emit }: Options) {
       ...listeners,
       sendRequest(...args) {
         if (isIos) {
-          const [{ method, url, headers, data, responseType, timeout }, tellId] = args;
-          const id = ++lastRequest;
-          tellId(id);
+          const [{ method, url, headers, data, responseType, timeout }, sendId] = args;
+          const id = ++lastRequestId;
+          sendId(id);
           void send(id, method, url, { ...headers }, data, responseType, timeout);
         } else {
           const [method, url, id, headers, data, responseType, , timeout] = args;
@@ -82,12 +82,12 @@ export function createRequests({ isIos, request, emit }: Options) {
         }
       },
       abortRequest: (id) => requests.get(id)?.abort(),
-      clearCookies: (tell) => tell(true),
+      clearCookies: (callback) => callback(true),
     },
     WebSocketModule: {
       ...listeners,
       connect(url, protocols, { headers } = {}, id) {
-        const socket = new WebSocket(request.locate(url), protocols ?? [], { headers });
+        const socket = new WebSocket(request.resolveUrl(url), protocols ?? [], { headers });
         sockets.set(id, socket);
         socket.on('open', () => emit('websocketOpen', { id, protocol: socket.protocol }));
         socket.on('message', (data, isBinary) =>
@@ -113,10 +113,10 @@ export function createRequests({ isIos, request, emit }: Options) {
   };
   return {
     modules,
-    sockets: () => [...sockets.keys()],
+    openSockets: () => [...sockets.keys()],
     stop() {
       for (const socket of sockets.values()) socket.terminate();
-      for (const abort of requests.values()) abort.abort();
+      for (const request of requests.values()) request.abort();
     },
   };
 }

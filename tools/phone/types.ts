@@ -4,10 +4,10 @@ import type { Lines } from './screen/text.ts';
 
 /** A value that is passed between the app's engine and Node, which TypeScript can't check. */
 // oxlint-disable-next-line typescript/no-explicit-any
-export type Loose = any;
-export type Props = Record<string, Loose>;
+export type Untyped = any;
+export type Props = Record<string, Untyped>;
 /** Functions that the app calls on the native side. */
-export type Functions = Record<string, (...args: Loose[]) => Loose>;
+export type Functions = Record<string, (...args: Untyped[]) => Untyped>;
 
 export type Platform = 'android' | 'ios';
 export interface Point {
@@ -25,7 +25,7 @@ export type Edges = Record<'top' | 'right' | 'bottom' | 'left', number>;
 export interface Family {
   tag: number;
   name: string;
-  handle?: Loose;
+  handle?: Untyped;
   view?: View;
 }
 /** One version of an element, as created by React. */
@@ -45,21 +45,21 @@ export interface View {
   children: View[];
   props: Props;
   /** Properties that worklets have changed. */
-  animated: Props;
-  styled?: Props;
+  animatedProps: Props;
+  appliedStyle?: Props;
   /** The position inside the parent view. */
   frame: Box;
   scroll: Point;
   isPlaced?: boolean;
-  isGone?: boolean;
+  isRemoved?: boolean;
   isText?: boolean;
   isInput?: boolean;
-  isScroll?: boolean;
+  isScrollView?: boolean;
   lines?: Lines;
-  sentLines?: string;
+  reportedLines?: string;
   /** Only for text fields: the current text, the last text from the app, and the number of changes by the user. */
   text: string;
-  given?: string;
+  textFromApp?: string;
   eventCount: number;
 }
 

@@ -1,19 +1,19 @@
-import { nativePart } from './part.ts';
+import { defineModules } from './defineModules.ts';
 
-export const browser = nativePart({
+export const browser = defineModules({
   host({ request, emit }) {
     /** Signs in with the first account on another service's page. Returns the query string of the redirect. */
-    async function allowElsewhere(address: string) {
-      const reply = await request(address);
-      const [, link = ''] = /href="([^"]+)">Continue as/.exec(await reply.text()) ?? [];
+    async function signInOnPage(address: string) {
+      const page = await request(address);
+      const [, link = ''] = /href="([^"]+)">Continue as/.exec(await page.text()) ?? [];
       return new URL(link.replaceAll('&#38;', '&')).search;
     }
     return {
-      allowElsewhere,
+      signInOnPage,
       open(address: string) {
         const returnAddress = new URL(address).searchParams.get('redirect_uri');
         if (returnAddress)
-          allowElsewhere(address).then(
+          signInOnPage(address).then(
             (search) => emit('url', { url: returnAddress + search }),
             () => {},
           );
@@ -21,7 +21,7 @@ export const browser = nativePart({
     };
   },
 
-  modules: ({ answer, nothing, later }, host) => ({
+  modules: ({ toAppPromise, noop, asyncNoop }, host) => ({
     ExpoWebBrowser: {
       openBrowserAsync: async (address: string) => {
         host.open(address);
@@ -29,12 +29,12 @@ export const browser = nativePart({
       },
       // Only exists on iOS. On Android, the service returns to the app through a link.
       openAuthSessionAsync: async (address: string, returnAddress: string) => {
-        const search = await answer(host.allowElsewhere(address));
+        const search = await toAppPromise(host.signInOnPage(address));
         return { type: 'success', url: returnAddress + search };
       },
-      dismissBrowser: nothing,
-      warmUpAsync: later,
-      coolDownAsync: later,
+      dismissBrowser: noop,
+      warmUpAsync: asyncNoop,
+      coolDownAsync: asyncNoop,
     },
   }),
 });

@@ -1,9 +1,9 @@
-// Expo modules with facts about the phone, and those whose calls have no effect here.
+// Expo modules that describe the phone, and modules whose functions have no effect here.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { nativePart } from './part.ts';
+import { defineModules } from './defineModules.ts';
 
-export const device = nativePart({
+export const device = defineModules({
   host: ({ app, platform, project, insets, link, language }) => ({
     platform,
     language,
@@ -12,13 +12,13 @@ export const device = nativePart({
     manifest: app.copy(JSON.parse(readFileSync(join(project, 'app.json'), 'utf8')).expo),
   }),
 
-  modules: ({ SharedObject, nothing, later, permission }, host) => ({
+  modules: ({ SharedObject, noop, asyncNoop, createPermissionFunctions }, host) => ({
     ExponentConstants: {
       manifest: host.manifest,
       executionEnvironment: 'bare',
       statusBarHeight: host.statusBarHeight,
       appOwnership: null,
-      getWebViewUserAgentAsync: later,
+      getWebViewUserAgentAsync: asyncNoop,
     },
     ExpoApplication: {
       applicationName: 'Ombrel',
@@ -57,26 +57,26 @@ export const device = nativePart({
       getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }),
     },
     ExpoScreenOrientation: {
-      lockAsync: later,
-      lockPlatformAsync: later,
-      unlockAsync: later,
+      lockAsync: asyncNoop,
+      lockPlatformAsync: asyncNoop,
+      unlockAsync: asyncNoop,
       getOrientationAsync: async () => 1,
       getOrientationLockAsync: async () => 3,
       supportsOrientationLockAsync: async () => true,
     },
     ExpoSplashScreen: {
       preventAutoHideAsync: async () => true,
-      hideAsync: later,
-      hide: nothing,
-      setOptions: nothing,
+      hideAsync: asyncNoop,
+      hide: noop,
+      setOptions: noop,
       internalPreventAutoHideAsync: async () => true,
       internalMaybeHideAsync: async () => true,
     },
     ExpoHaptics: {
-      notificationAsync: later,
-      impactAsync: later,
-      selectionAsync: later,
-      performHapticsAsync: later,
+      notificationAsync: asyncNoop,
+      impactAsync: asyncNoop,
+      selectionAsync: asyncNoop,
+      performHapticsAsync: asyncNoop,
     },
     ExpoClipboard: {
       getStringAsync: async () => '',
@@ -91,12 +91,12 @@ export const device = nativePart({
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoStatusBar: {},
     ExpoBlur: {},
-    ExpoNotificationPermissionsModule: permission('notifications'),
+    ExpoNotificationPermissionsModule: createPermissionFunctions('notifications'),
     ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },
     ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => {} },
     ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
     ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: true, assets: null }) },
     ExpoSMS: { sendSMSAsync: async () => ({ result: 'sent' }) },
-    ExpoSharing: { isAvailableAsync: async () => true, shareAsync: later },
+    ExpoSharing: { isAvailableAsync: async () => true, shareAsync: asyncNoop },
   }),
 });

@@ -1,50 +1,50 @@
-import type { Loose } from '../types.ts';
-import { nativePart } from './part.ts';
+import type { Untyped } from '../types.ts';
+import { defineModules } from './defineModules.ts';
 
-export const requests = nativePart({
+export const requests = defineModules({
   host: ({ app, request }) => ({
     /** Returns the response and a function that cancels the request. */
-    start(url: string, init: Loose, body: Loose) {
-      const abort = new AbortController();
-      const ask = async () => {
-        const reply = await request(url, {
+    start(url: string, init: Untyped, body: Untyped) {
+      const abortController = new AbortController();
+      const send = async () => {
+        const response = await request(url, {
           method: init.method,
           headers: [...init.headers].map(([name, value]) => [name, value] as [string, string]),
           body: body ? Buffer.from(body) : undefined,
-          signal: abort.signal,
+          signal: abortController.signal,
         });
         return app.copy({
-          status: reply.status,
-          statusText: reply.statusText,
+          status: response.status,
+          statusText: response.statusText,
           url,
-          headers: [...reply.headers],
-          body: Buffer.from(await reply.arrayBuffer()).toString('base64'),
+          headers: [...response.headers],
+          body: Buffer.from(await response.arrayBuffer()).toString('base64'),
         });
       };
-      const reply = ask().catch((error) => {
+      const response = send().catch((error) => {
         throw error?.cause ?? error;
       });
-      return { reply, cancel: () => abort.abort() };
+      return { response, cancel: () => abortController.abort() };
     },
-    bytes: (base64 = '') => Buffer.from(base64, 'base64'),
-    text: (base64 = '') => Buffer.from(base64, 'base64').toString('utf8'),
+    decode: (base64 = '') => Buffer.from(base64, 'base64'),
+    decodeText: (base64 = '') => Buffer.from(base64, 'base64').toString('utf8'),
   }),
 
-  modules: ({ SharedObject, answer }, host) => {
-    const bytes = (base64?: string) => new Uint8Array(Array.from(host.bytes(base64)));
+  modules: ({ SharedObject, toAppPromise }, host) => {
+    const toBytes = (base64?: string) => new Uint8Array(Array.from(host.decode(base64)));
     class NativeResponse extends SharedObject {
-      reply: Loose = {};
+      data: Untyped = {};
       get _rawHeaders() {
-        return this.reply.headers ?? [];
+        return this.data.headers ?? [];
       }
       get status() {
-        return this.reply.status ?? -1;
+        return this.data.status ?? -1;
       }
       get statusText() {
-        return this.reply.statusText ?? '';
+        return this.data.statusText ?? '';
       }
       get url() {
-        return this.reply.url ?? '';
+        return this.data.url ?? '';
       }
       get redirected() {
         return false;
@@ -53,14 +53,14 @@ export const requests = nativePart({
         return false;
       }
       async startStreaming() {
-        return bytes(this.reply.body);
+        return toBytes(this.data.body);
       }
       cancelStreaming() {}
       async arrayBuffer() {
-        return bytes(this.reply.body).buffer;
+        return toBytes(this.data.body).buffer;
       }
       async text() {
-        return host.text(this.reply.body);
+        return host.decodeText(this.data.body);
       }
     }
     class NativeRequest extends SharedObject {
@@ -69,10 +69,10 @@ export const requests = nativePart({
         super();
         this.response = response;
       }
-      async start(url: string, init: Loose, body: Loose) {
-        const { reply, cancel } = host.start(url, init, body);
+      async start(url: string, init: Untyped, body: Untyped) {
+        const { response, cancel } = host.start(url, init, body);
         this.cancel = cancel;
-        this.response.reply = await answer(reply);
+        this.response.data = await toAppPromise(response);
       }
       cancel() {}
     }

@@ -1,13 +1,13 @@
 // Expo modules for the database, the secure storage and files.
 import { readFileSync, statSync, writeFileSync } from 'node:fs';
 import { DatabaseSync, type StatementSync } from 'node:sqlite';
-import type { Loose } from '../types.ts';
-import { nativePart } from './part.ts';
+import type { Untyped } from '../types.ts';
+import { defineModules } from './defineModules.ts';
 
-export const pathOf = (uri: string) => uri.replace('file://', '');
+export const toPath = (uri: string) => uri.replace('file://', '');
 
 /** Creates the app's key-value storage with these items, as if the app had saved them earlier. */
-function databaseOf(items: Record<string, string>) {
+function createDatabase(items: Record<string, string>) {
   const database = new DatabaseSync(':memory:');
   database.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
   const insert = database.prepare('INSERT INTO storage VALUES (?, ?)');
@@ -15,9 +15,9 @@ function databaseOf(items: Record<string, string>) {
   return database;
 }
 
-export const database = nativePart({
+export const database = defineModules({
   host: ({ app, storage }) => ({
-    open: () => (storage.database ??= databaseOf(storage.items ?? {})),
+    open: () => (storage.database ??= createDatabase(storage.items ?? {})),
     run(statement: StatementSync, params: Record<string, string>) {
       const values = Object.values(params);
       statement.setReturnArrays(true);
@@ -26,22 +26,22 @@ export const database = nativePart({
       const { changes, lastInsertRowid } = statement.run(...values);
       return app.copy({ rows: [], changes: Number(changes), lastInsertRowId: Number(lastInsertRowid) });
     },
-    columnsOf: (statement: StatementSync) => app.copy(statement.columns().map(({ name }) => name)),
+    getColumnNames: (statement: StatementSync) => app.copy(statement.columns().map(({ name }) => name)),
   }),
 
-  modules: ({ SharedObject, nothing, later }, host) => {
+  modules: ({ SharedObject, noop, asyncNoop }, host) => {
     class NativeDatabase extends SharedObject {
-      file = host.open();
+      database = host.open();
       initSync() {}
       async initAsync() {}
       execSync(source: string) {
-        this.file.exec(source);
+        this.database.exec(source);
       }
       async execAsync(source: string) {
-        this.file.exec(source);
+        this.database.exec(source);
       }
       prepareSync(statement: NativeStatement, source: string) {
-        statement.prepared = this.file.prepare(source);
+        statement.prepared = this.database.prepare(source);
         return statement;
       }
       async prepareAsync(statement: NativeStatement, source: string) {
@@ -55,8 +55,8 @@ export const database = nativePart({
     }
     class NativeStatement extends SharedObject {
       prepared?: StatementSync;
-      rows: Loose[] = [];
-      runSync(_: unknown, params: Loose) {
+      rows: Untyped[] = [];
+      runSync(_: unknown, params: Untyped) {
         const result = host.run(this.prepared!, params);
         this.rows = result.rows;
         return {
@@ -65,7 +65,7 @@ export const database = nativePart({
           firstRowValues: this.rows.shift() ?? [],
         };
       }
-      async runAsync(_: unknown, params: Loose) {
+      async runAsync(_: unknown, params: Untyped) {
         return this.runSync(_, params);
       }
       stepSync() {
@@ -83,7 +83,7 @@ export const database = nativePart({
       resetSync() {}
       async resetAsync() {}
       getColumnNamesSync() {
-        return host.columnsOf(this.prepared!);
+        return host.getColumnNames(this.prepared!);
       }
       async getColumnNamesAsync() {
         return this.getColumnNamesSync();
@@ -97,37 +97,37 @@ export const database = nativePart({
         NativeStatement,
         defaultDatabaseDirectory: '/data',
         bundledExtensions: {},
-        ensureDatabasePathExistsSync: nothing,
-        ensureDatabasePathExistsAsync: later,
+        ensureDatabasePathExistsSync: noop,
+        ensureDatabasePathExistsAsync: asyncNoop,
       },
     };
   },
 });
 
-export const secrets = nativePart({
+export const secrets = defineModules({
   host: ({ storage }) => storage.secrets,
-  modules: (_, kept) => ({
+  modules: (_, secrets) => ({
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => kept.get(key) ?? null,
-      setValueWithKeyAsync: async (value: string, key: string) => void kept.set(key, value),
-      deleteValueWithKeyAsync: async (key: string) => void kept.delete(key),
-      getValueWithKeySync: (key: string) => kept.get(key) ?? null,
-      setValueWithKeySync: (value: string, key: string) => void kept.set(key, value),
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+      getValueWithKeySync: (key: string) => secrets.get(key) ?? null,
+      setValueWithKeySync: (value: string, key: string) => void secrets.set(key, value),
     },
   }),
 });
 
-export const files = nativePart({
+export const files = defineModules({
   host: ({ locateAsset }) => ({
-    sizeOf: (uri: string) => statSync(pathOf(uri)).size,
-    exists: (uri: string) => pathOf(uri).startsWith('/'),
-    read: (uri: string) => readFileSync(pathOf(uri), 'utf8'),
-    piece: (uri: string, from: number, length: number) =>
-      readFileSync(pathOf(uri)).subarray(from, from + length),
-    replace(uri: string, from: number, piece: Uint8Array) {
-      const bytes = readFileSync(pathOf(uri));
-      bytes.set(piece, from);
-      writeFileSync(pathOf(uri), bytes);
+    getSize: (uri: string) => statSync(toPath(uri)).size,
+    exists: (uri: string) => toPath(uri).startsWith('/'),
+    read: (uri: string) => readFileSync(toPath(uri), 'utf8'),
+    readPart: (uri: string, from: number, length: number) =>
+      readFileSync(toPath(uri)).subarray(from, from + length),
+    overwrite(uri: string, from: number, newBytes: Uint8Array) {
+      const bytes = readFileSync(toPath(uri));
+      bytes.set(newBytes, from);
+      writeFileSync(toPath(uri), bytes);
     },
     locateAsset: (url: string) => `file://${locateAsset(url)}`,
   }),
@@ -141,22 +141,22 @@ export const files = nativePart({
         this.uri = uri;
       }
       async readBytes(length: number) {
-        return new Uint8Array(Array.from(host.piece(this.uri, this.offset, length)));
+        return new Uint8Array(Array.from(host.readPart(this.uri, this.offset, length)));
       }
       async writeBytes(bytes: Uint8Array) {
-        host.replace(this.uri, this.offset, bytes);
+        host.overwrite(this.uri, this.offset, bytes);
       }
       close() {}
     }
     class FileSystemPath extends SharedObject {
       uri: string;
-      constructor(...uris: Loose[]) {
+      constructor(...uris: Untyped[]) {
         super();
         this.uri = uris.map((uri) => uri.uri ?? uri).join('/');
       }
       validatePath() {}
       get size() {
-        return host.sizeOf(this.uri);
+        return host.getSize(this.uri);
       }
       get exists() {
         return host.exists(this.uri);

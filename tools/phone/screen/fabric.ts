@@ -1,9 +1,9 @@
 // The C++ functions of React Native's renderer "Fabric", with which React creates, shows and measures elements.
 import type { Runtime } from '../runtime.ts';
-import type { ElementNode, Family, Functions, Loose, Props, Size } from '../types.ts';
+import type { ElementNode, Family, Functions, Props, Size, Untyped } from '../types.ts';
 import type { Events } from './events.ts';
 import { boxOf, isWithin } from './positions.ts';
-import { limits } from './scrolling.ts';
+import { scrollLimitsOf } from './scrolling.ts';
 import type { Tree } from './tree.ts';
 
 interface Options {
@@ -12,12 +12,12 @@ interface Options {
   tree: Tree;
   events: Events;
   layOut: () => void;
-  dispatchCommand: (node: ElementNode, command: string, args?: Loose[]) => void;
+  dispatchCommand: (node: ElementNode, command: string, args?: Untyped[]) => void;
   onCommit: () => void;
-  report: (error: unknown) => void;
+  reportThrownError: (error: unknown) => void;
 }
 
-const nowhere = { x: 0, y: 0, width: 0, height: 0 };
+const emptyBox = { x: 0, y: 0, width: 0, height: 0 };
 const priorities = {
   unstable_DefaultEventPriority: 16,
   unstable_DiscreteEventPriority: 1,
@@ -31,23 +31,23 @@ const createNode = (family: Family, props: Props, children: ElementNode[]) => ({
   children,
   REANIMATED_MAGIC_KEY: true,
 });
-function merged(props: Props, changes: Props) {
-  const next: Props = { ...props, ...changes };
-  for (const key in next) if (next[key] === null || next[key] === undefined) delete next[key];
-  return next;
+function mergeProps(props: Props, changes: Props) {
+  const merged: Props = { ...props, ...changes };
+  for (const key in merged) if (merged[key] === null || merged[key] === undefined) delete merged[key];
+  return merged;
 }
 
 /** Elements are immutable. To change one, React clones it with the differences. */
-const making: Functions = {
+const elementFunctions: Functions = {
   createNode: (tag, name, _rootTag, props, handle) =>
-    createNode({ tag, name, handle }, merged({}, props), []),
+    createNode({ tag, name, handle }, mergeProps({}, props), []),
   cloneNode: (node) => createNode(node.family, node.props, [...node.children]),
   cloneNodeWithNewChildren: (node, children) => createNode(node.family, node.props, [...(children ?? [])]),
   cloneNodeWithNewProps: (node, props) =>
-    createNode(node.family, merged(node.props, props), [...node.children]),
-  cloneNodeWithNewChildrenAndProps: (node, second, third) => {
-    const [children, props] = third === undefined ? [[], second] : [second, third];
-    return createNode(node.family, merged(node.props, props), [...children]);
+    createNode(node.family, mergeProps(node.props, props), [...node.children]),
+  cloneNodeWithNewChildrenAndProps: (node, childrenOrProps, newProps) => {
+    const [children, props] = newProps === undefined ? [[], childrenOrProps] : [childrenOrProps, newProps];
+    return createNode(node.family, mergeProps(node.props, props), [...children]);
   },
   appendChild(parent, child) {
     parent.children.push(child);
@@ -65,27 +65,27 @@ export function createFabric({
   layOut,
   dispatchCommand,
   onCommit,
-  report,
+  reportThrownError,
 }: Options) {
   const { viewOf } = tree;
   let rootFamily: Family | undefined;
 
-  const measuring: Functions = {
+  const measureFunctions: Functions = {
     measure(node, callback) {
       const view = viewOf(node);
-      const { x, y, width, height } = view ? boxOf(view) : nowhere;
+      const { x, y, width, height } = view ? boxOf(view) : emptyBox;
       callback(view?.frame.x ?? 0, view?.frame.y ?? 0, width, height, x, y);
     },
     measureInWindow(node, callback) {
       const view = viewOf(node);
-      const { x, y, width, height } = view ? boxOf(view) : nowhere;
+      const { x, y, width, height } = view ? boxOf(view) : emptyBox;
       callback(x, y, width, height);
     },
-    measureLayout(node, relative, onFail, onSuccess) {
-      const [view, base] = [viewOf(node), viewOf(relative)];
-      if (!view || !base || !isWithin(view, base)) return onFail();
-      const [inner, outer] = [boxOf(view, false), boxOf(base, false)];
-      onSuccess(inner.x - outer.x, inner.y - outer.y, inner.width, inner.height);
+    measureLayout(node, ancestorNode, onFail, onSuccess) {
+      const [view, ancestor] = [viewOf(node), viewOf(ancestorNode)];
+      if (!view || !ancestor || !isWithin(view, ancestor)) return onFail();
+      const [viewBox, ancestorBox] = [boxOf(view, false), boxOf(ancestor, false)];
+      onSuccess(viewBox.x - ancestorBox.x, viewBox.y - ancestorBox.y, viewBox.width, viewBox.height);
     },
     getBoundingClientRect(node, withTransform) {
       const view = viewOf(node);
@@ -96,8 +96,8 @@ export function createFabric({
   };
 
   const uiManager: Functions = {
-    ...making,
-    ...measuring,
+    ...elementFunctions,
+    ...measureFunctions,
     completeRoot(rootTag, set) {
       try {
         rootFamily ??= { tag: rootTag, name: 'RootView' };
@@ -105,15 +105,15 @@ export function createFabric({
         layOut();
         onCommit();
       } catch (error) {
-        report(error);
+        reportThrownError(error);
       }
     },
-    registerEventHandler: events.dispatchWith,
+    registerEventHandler: events.setDispatcher,
     setNativeProps(node, props) {
       const view = viewOf(node);
       if (!view) return;
       if (view.isInput && typeof props.text === 'string') view.text = props.text;
-      view.props = merged(view.props, props);
+      view.props = mergeProps(view.props, props);
       tree.restyle(view);
       layOut();
     },
@@ -135,7 +135,7 @@ export function createFabric({
     getScrollPosition: (node) => app.copy([viewOf(node)?.scroll.x ?? 0, viewOf(node)?.scroll.y ?? 0]),
     getScrollSize(node) {
       const view = viewOf(node);
-      const { width, height } = view ? limits(view).content : nowhere;
+      const { width, height } = view ? scrollLimitsOf(view).content : emptyBox;
       return app.copy([width, height]);
     },
     getParentNode: (node) => viewOf(node)?.parent?.family.handle ?? null,

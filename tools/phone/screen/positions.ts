@@ -2,32 +2,32 @@
 import type { Box, View } from '../types.ts';
 
 /** The distance by which transforms have moved a view. */
-export function shiftOf(view: View) {
-  const list = view.animated.transform ?? view.props.transform;
-  const result = { x: 0, y: 0 };
-  for (const step of Array.isArray(list) ? list : []) {
-    if (typeof step.translateX === 'number') result.x += step.translateX;
-    if (typeof step.translateY === 'number') result.y += step.translateY;
+export function translationOf(view: View) {
+  const transform = view.animatedProps.transform ?? view.props.transform;
+  const translation = { x: 0, y: 0 };
+  for (const step of Array.isArray(transform) ? transform : []) {
+    if (typeof step.translateX === 'number') translation.x += step.translateX;
+    if (typeof step.translateY === 'number') translation.y += step.translateY;
     if (typeof step.translateX === 'string')
-      result.x += (parseFloat(step.translateX) / 100) * view.frame.width;
+      translation.x += (parseFloat(step.translateX) / 100) * view.frame.width;
     if (typeof step.translateY === 'string')
-      result.y += (parseFloat(step.translateY) / 100) * view.frame.height;
+      translation.y += (parseFloat(step.translateY) / 100) * view.frame.height;
   }
-  return result;
+  return translation;
 }
 
 /** The view's box in the window. Without transforms, it ignores scrolling, too, like React Native's own measurement. */
 export function boxOf(view: View, withTransform = true): Box {
   let { x, y, width, height } = view.frame;
-  for (let one: View | undefined = view; one; one = one.parent) {
+  for (let ancestor: View | undefined = view; ancestor; ancestor = ancestor.parent) {
     if (withTransform) {
-      const moved = shiftOf(one);
-      x += moved.x;
-      y += moved.y;
+      const translation = translationOf(ancestor);
+      x += translation.x;
+      y += translation.y;
     }
-    if (one.parent) {
-      x += one.parent.frame.x - (withTransform ? one.parent.scroll.x : 0);
-      y += one.parent.frame.y - (withTransform ? one.parent.scroll.y : 0);
+    if (ancestor.parent) {
+      x += ancestor.parent.frame.x - (withTransform ? ancestor.parent.scroll.x : 0);
+      y += ancestor.parent.frame.y - (withTransform ? ancestor.parent.scroll.y : 0);
     }
   }
   return { x, y, width, height };
@@ -41,7 +41,9 @@ export const isCovered = (view: View) =>
       view.parent.children.findLast(({ name }) => name === 'RNSScreen') !== view));
 
 export const isHidden = (view: View) =>
-  view.props.display === 'none' || (view.animated.opacity ?? view.props.opacity) === 0 || isCovered(view);
+  view.props.display === 'none' ||
+  (view.animatedProps.opacity ?? view.props.opacity) === 0 ||
+  isCovered(view);
 
 export const isWithin = (view: View, outer: View): boolean =>
   view === outer || (view.parent !== undefined && isWithin(view.parent, outer));

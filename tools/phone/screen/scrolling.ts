@@ -3,23 +3,23 @@ import type { Platform, View } from '../types.ts';
 import type { Events } from './events.ts';
 import { boxOf, isWithin } from './positions.ts';
 
-const contentOf = (view: View) => view.children.find(({ name }) => name !== 'PullToRefreshView');
+const contentViewOf = (view: View) => view.children.find(({ name }) => name !== 'PullToRefreshView');
 
 /** The row that a list keeps in place when its layout changes (`maintainVisibleContentPosition`), and its position. */
-export function anchorOf(view: View) {
+export function findAnchor(view: View) {
   const { minIndexForVisible } = view.props.maintainVisibleContentPosition ?? {};
-  if (!view.isScroll || minIndexForVisible === undefined) return undefined;
+  if (!view.isScrollView || minIndexForVisible === undefined) return undefined;
   const rows =
-    contentOf(view)
+    contentViewOf(view)
       ?.children.slice(minIndexForVisible)
       .filter(({ isPlaced }) => isPlaced) ?? [];
   const row = rows.find(({ frame }) => frame.y + frame.height > view.scroll.y) ?? rows.at(-1);
   return row && { row, y: row.frame.y };
 }
-type Anchor = ReturnType<typeof anchorOf>;
+type Anchor = ReturnType<typeof findAnchor>;
 
-export function limits(view: View) {
-  const content = contentOf(view)?.frame ?? { width: 0, height: 0 };
+export function scrollLimitsOf(view: View) {
+  const content = contentViewOf(view)?.frame ?? { width: 0, height: 0 };
   const { top = 0, bottom = 0 } = view.props.contentInset ?? {};
   return {
     x: Math.max(0, content.width - view.frame.width),
@@ -28,8 +28,8 @@ export function limits(view: View) {
   };
 }
 
-export function scrollEvent(view: View) {
-  const { content } = limits(view);
+export function createScrollEvent(view: View) {
+  const { content } = scrollLimitsOf(view);
   return {
     contentOffset: view.scroll,
     contentSize: { width: content.width, height: content.height },
@@ -45,48 +45,48 @@ interface Options {
   platform: Platform;
   send: Events['send'];
   /** The field that has the focus. */
-  focused: () => View | undefined;
+  getFocusedField: () => View | undefined;
 }
 export type Scrolling = ReturnType<typeof createScrolling>;
 
-export function createScrolling({ platform, send, focused }: Options) {
+export function createScrolling({ platform, send, getFocusedField }: Options) {
   function scrollTo(view: View, x: number, y: number) {
-    const most = limits(view);
-    const next = { x: Math.min(Math.max(0, x), most.x), y: Math.min(Math.max(0, y), most.y) };
-    const isMoved = next.x !== view.scroll.x || next.y !== view.scroll.y;
-    view.scroll = next;
-    if (isMoved) send(view, 'topScroll', scrollEvent(view), 8);
+    const limits = scrollLimitsOf(view);
+    const position = { x: Math.min(Math.max(0, x), limits.x), y: Math.min(Math.max(0, y), limits.y) };
+    const isMoved = position.x !== view.scroll.x || position.y !== view.scroll.y;
+    view.scroll = position;
+    if (isMoved) send(view, 'topScroll', createScrollEvent(view), 8);
   }
 
   return {
     scrollTo,
     /** Keeps the anchor in place. Android also keeps the focused field visible when the height of a list shrinks. */
-    keepPlace(view: View, oldHeight: number, anchor: Anchor) {
-      const moved = anchor ? anchor.row.frame.y - anchor.y : 0;
+    keepScrollPosition(view: View, oldHeight: number, anchor: Anchor) {
+      const anchorShift = anchor ? anchor.row.frame.y - anchor.y : 0;
       const { autoscrollToTopThreshold = -1 } = view.props.maintainVisibleContentPosition ?? {};
-      if (moved !== 0) {
+      if (anchorShift !== 0) {
         const isAtTop = view.scroll.y <= autoscrollToTopThreshold;
-        scrollTo(view, view.scroll.x, isAtTop ? 0 : view.scroll.y + moved);
+        scrollTo(view, view.scroll.x, isAtTop ? 0 : view.scroll.y + anchorShift);
       }
-      const field = focused();
-      let hidden = 0;
+      const field = getFocusedField();
+      let hiddenHeight = 0;
       if (platform === 'android' && view.frame.height < oldHeight && field && isWithin(field, view)) {
-        const end = boxOf(field).y + field.frame.height - boxOf(view).y;
-        if (end <= oldHeight) hidden = Math.max(0, end - view.frame.height);
+        const fieldBottom = boxOf(field).y + field.frame.height - boxOf(view).y;
+        if (fieldBottom <= oldHeight) hiddenHeight = Math.max(0, fieldBottom - view.frame.height);
       }
-      scrollTo(view, view.scroll.x, view.scroll.y + hidden);
+      scrollTo(view, view.scroll.x, view.scroll.y + hiddenHeight);
     },
     /** On Android, scrolls to a field that gets the focus. */
     scrollToFocused(view: View) {
       if (platform !== 'android') return;
-      let scroller = view.parent;
-      while (scroller && !scroller.isScroll) scroller = scroller.parent;
-      if (!scroller) return;
-      const [field, room] = [boxOf(view), boxOf(scroller)];
-      const below = field.y + field.height - room.y - room.height;
-      const above = room.y - field.y;
-      if (below > 0) scrollTo(scroller, scroller.scroll.x, scroller.scroll.y + below);
-      else if (above > 0) scrollTo(scroller, scroller.scroll.x, scroller.scroll.y - above);
+      let scrollView = view.parent;
+      while (scrollView && !scrollView.isScrollView) scrollView = scrollView.parent;
+      if (!scrollView) return;
+      const [fieldBox, visibleBox] = [boxOf(view), boxOf(scrollView)];
+      const hiddenBelow = fieldBox.y + fieldBox.height - visibleBox.y - visibleBox.height;
+      const hiddenAbove = visibleBox.y - fieldBox.y;
+      if (hiddenBelow > 0) scrollTo(scrollView, scrollView.scroll.x, scrollView.scroll.y + hiddenBelow);
+      else if (hiddenAbove > 0) scrollTo(scrollView, scrollView.scroll.x, scrollView.scroll.y - hiddenAbove);
     },
   };
 }

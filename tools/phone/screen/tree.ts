@@ -1,13 +1,24 @@
 // Creates and updates the tree of views from React's elements.
-import engine, { Errata } from 'yoga-layout';
+import yoga, { Errata } from 'yoga-layout';
 import type { Edges, ElementNode, Family, Size, View } from '../types.ts';
 import type { Events } from './events.ts';
-import { inlineViews, isTextName, measuredBy, runsOf, runsOfInput, textOfInput } from './runs.ts';
+import {
+  createMeasureFunction,
+  inlineViewsOf,
+  inputRunsOf,
+  inputTextOf,
+  isTextView,
+  textRunsOf,
+} from './textRuns.ts';
 import { applyStyles } from './styles.ts';
 import { breakLines } from './text.ts';
 
-const inputNames = new Set(['AndroidTextInput', 'RCTSinglelineTextInputView', 'RCTMultilineTextInputView']);
-const scrollNames = new Set(['RCTScrollView', 'AndroidHorizontalScrollView']);
+const inputViewNames = new Set([
+  'AndroidTextInput',
+  'RCTSinglelineTextInputView',
+  'RCTMultilineTextInputView',
+]);
+const scrollViewNames = new Set(['RCTScrollView', 'AndroidHorizontalScrollView']);
 
 interface Options {
   size: Size;
@@ -18,29 +29,29 @@ interface Options {
 export type Tree = ReturnType<typeof createTree>;
 
 export function createTree({ size, insets, density, send }: Options) {
-  const config = engine.Config.create();
+  const config = yoga.Config.create();
   config.setErrata(Errata.All);
   config.setPointScaleFactor(density);
-  const byTag = new Map<number, View>();
+  const viewsByTag = new Map<number, View>();
   /** Text fields that the last change has added. */
   const newInputs: View[] = [];
 
   function mount(node: ElementNode, parent?: View): View {
     const view = (node.family.view ??= createView(node.family));
     view.parent = parent;
-    view.isGone = false;
-    byTag.set(view.tag, view);
+    view.isRemoved = false;
+    viewsByTag.set(view.tag, view);
     if (view.node === node) return view;
     const isNew = !view.node;
     view.node = node;
     view.props = node.props;
     restyle(view);
-    if (isNew) prepare(view, node);
+    if (isNew) initializeView(view, node);
     if (view.isText) {
       view.lines = undefined;
-      view.children = inlineViews(node).map((child) => mount(child, view));
+      view.children = inlineViewsOf(node).map((child) => mount(child, view));
       view.yoga.markDirty();
-    } else if (view.isInput) takeText(view, node);
+    } else if (view.isInput) updateInputText(view, node);
     else mountChildren(view, node);
     return view;
   }
@@ -49,9 +60,9 @@ export function createTree({ size, insets, density, send }: Options) {
     tag: family.tag,
     name: family.name,
     family,
-    yoga: engine.Node.create(config),
+    yoga: yoga.Node.create(config),
     props: {},
-    animated: {},
+    animatedProps: {},
     children: [],
     frame: { x: 0, y: 0, width: 0, height: 0 },
     scroll: { x: 0, y: 0 },
@@ -60,27 +71,29 @@ export function createTree({ size, insets, density, send }: Options) {
   });
 
   function restyle(view: View) {
-    const before = view.styled ?? {};
-    view.styled = { ...view.props, ...view.animated };
-    applyStyles(view.yoga, before, view.styled);
+    const oldStyle = view.appliedStyle ?? {};
+    view.appliedStyle = { ...view.props, ...view.animatedProps };
+    applyStyles(view.yoga, oldStyle, view.appliedStyle);
   }
 
   /** Sets everything about a new view that never changes. */
-  function prepare(view: View, { props }: ElementNode) {
-    view.isText = isTextName(view.name);
-    view.isInput = inputNames.has(view.name);
-    view.isScroll = scrollNames.has(view.name);
+  function initializeView(view: View, { props }: ElementNode) {
+    view.isText = isTextView(view.name);
+    view.isInput = inputViewNames.has(view.name);
+    view.isScrollView = scrollViewNames.has(view.name);
     if (view.isText)
       view.yoga.setMeasureFunc(
-        measuredBy(density, (room) => breakLines(runsOf(view.node!), room, view.props.numberOfLines)),
+        createMeasureFunction(density, (maxWidth) =>
+          breakLines(textRunsOf(view.node!), maxWidth, view.props.numberOfLines),
+        ),
       );
     if (view.isInput) {
       newInputs.push(view);
-      view.text = view.given = textOfInput(view.node!);
+      view.text = view.textFromApp = inputTextOf(view.node!);
       view.yoga.setMeasureFunc(
-        measuredBy(density, (room) => {
+        createMeasureFunction(density, (maxWidth) => {
           const isMultiline = view.props.multiline || view.name === 'RCTMultilineTextInputView';
-          return breakLines(runsOfInput(view), isMultiline ? room : Infinity);
+          return breakLines(inputRunsOf(view), isMultiline ? maxWidth : Infinity);
         }),
       );
     }
@@ -92,10 +105,11 @@ export function createTree({ size, insets, density, send }: Options) {
   }
 
   /** Updates the field with a text from the app, unless the user has typed something that the app doesn't know yet. */
-  function takeText(view: View, node: ElementNode) {
-    const text = textOfInput(node);
-    if (text !== view.given && (node.props.mostRecentEventCount ?? 0) >= view.eventCount) view.text = text;
-    view.given = text;
+  function updateInputText(view: View, node: ElementNode) {
+    const text = inputTextOf(node);
+    if (text !== view.textFromApp && (node.props.mostRecentEventCount ?? 0) >= view.eventCount)
+      view.text = text;
+    view.textFromApp = text;
     view.yoga.markDirty();
   }
 
@@ -117,8 +131,8 @@ export function createTree({ size, insets, density, send }: Options) {
 
   function remove(view: View, parent: View) {
     if (view.parent !== parent) return;
-    view.isGone = true;
-    byTag.delete(view.tag);
+    view.isRemoved = true;
+    viewsByTag.delete(view.tag);
     for (const child of view.children) remove(child, view);
   }
 
@@ -128,8 +142,8 @@ export function createTree({ size, insets, density, send }: Options) {
     mount,
     restyle,
     viewOf(node: ElementNode | number | undefined) {
-      const view = typeof node === 'number' ? byTag.get(node) : node?.family?.view;
-      return view && !view.isGone ? view : undefined;
+      const view = typeof node === 'number' ? viewsByTag.get(node) : node?.family?.view;
+      return view && !view.isRemoved ? view : undefined;
     },
   };
 }

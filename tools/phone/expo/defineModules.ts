@@ -1,34 +1,34 @@
-// The basis of all simulated Expo modules.
-import type { Request } from '../requests.ts';
+// The base classes of all simulated Expo modules, and the function that defines these modules.
+import type { RequestFunction } from '../requests.ts';
 import type { Runtime } from '../runtime.ts';
-import type { Edges, Loose, Permission, Platform, Storage } from '../types.ts';
+import type { Edges, Permission, Platform, Storage, Untyped } from '../types.ts';
 
-export interface Surroundings {
+export interface PhoneContext {
   app: Runtime;
   platform: Platform;
   project: string;
   insets: Edges;
-  request: Request;
+  request: RequestFunction;
   emit: (name: string, ...args: unknown[]) => void;
   storage: Storage;
   link?: string;
   language: string;
   locateAsset: (url: string) => string;
-  players: { playing: boolean; pause: () => void }[];
+  videoPlayers: { playing: boolean; pause: () => void }[];
 }
 
-/** Runs inside the app's engine, because the app extends these classes. */
+/** Creates Expo's base classes. Runs inside the app's engine, because the app extends them. */
 export const createClasses = (
-  guard: (work: unknown, ...args: unknown[]) => void,
-  stateOf: (permission: Permission, isAsked: boolean) => unknown,
+  callSafely: (callback: unknown, ...args: unknown[]) => void,
+  getPermissionState: (permission: Permission, isAsked: boolean) => unknown,
 ) => {
   class EventEmitter {
     listeners = new Map<string, Set<unknown>>();
     startObserving?: (name: string) => void;
     addListener(name: string, listener: unknown) {
-      const all = this.listeners.get(name) ?? new Set();
-      this.listeners.set(name, all.add(listener));
-      if (all.size === 1) this.startObserving?.(name);
+      const listeners = this.listeners.get(name) ?? new Set();
+      this.listeners.set(name, listeners.add(listener));
+      if (listeners.size === 1) this.startObserving?.(name);
       return { remove: () => this.removeListener(name, listener) };
     }
     removeListener(name: string, listener: unknown) {
@@ -41,7 +41,7 @@ export const createClasses = (
       return this.listeners.get(name)?.size ?? 0;
     }
     emit(name: string, ...args: unknown[]) {
-      for (const listener of [...(this.listeners.get(name) ?? [])]) guard(listener, ...args);
+      for (const listener of [...(this.listeners.get(name) ?? [])]) callSafely(listener, ...args);
     }
   }
   class NativeModule extends EventEmitter {}
@@ -53,36 +53,36 @@ export const createClasses = (
   class SharedRef extends SharedObject {
     nativeRefType = 'unknown';
   }
-  const permission = (name: Permission) => ({
-    getPermissionsAsync: async () => stateOf(name, false),
-    requestPermissionsAsync: async () => stateOf(name, true),
+  const createPermissionFunctions = (name: Permission) => ({
+    getPermissionsAsync: async () => getPermissionState(name, false),
+    requestPermissionsAsync: async () => getPermissionState(name, true),
   });
   return {
     EventEmitter,
     NativeModule,
     SharedObject,
     SharedRef,
-    /** Converts a promise of Node into one of the app's engine. */
-    async answer<Value>(work: Promise<Value>) {
+    /** Converts a promise of Node into a promise of the app's engine. */
+    async toAppPromise<Value>(promise: Promise<Value>) {
       try {
-        return await work;
+        return await promise;
       } catch (error) {
         throw new Error(String(error));
       }
     },
-    nothing: () => {},
-    later: async () => undefined,
-    permission,
+    noop: () => {},
+    asyncNoop: async () => undefined,
+    createPermissionFunctions,
   };
 };
 export type Classes = ReturnType<typeof createClasses>;
 
-interface Part<Host> {
-  host: (phone: Surroundings) => Host;
-  modules: (classes: Classes, host: Host) => Record<string, Loose>;
+interface ModuleGroup<Host> {
+  host: (context: PhoneContext) => Host;
+  modules: (classes: Classes, host: Host) => Record<string, Untyped>;
 }
 /**
  * Defines a group of native modules. `modules` runs inside the app's engine, so it can't use anything else from its
  * file. Everything that it needs from Node is passed as `host`.
  */
-export const nativePart = <Host>(part: Part<Host>) => part;
+export const defineModules = <Host>(group: ModuleGroup<Host>) => group;

@@ -4,7 +4,7 @@ import type { Phone } from '../phone.ts';
 import type { View } from '../types.ts';
 
 /** Returns a random number generator. The same seed gives the same numbers. */
-export function chanceOf(seed: string) {
+export function createRandom(seed: string) {
   let state = Number.parseInt(createHash('sha1').update(seed).digest('hex').slice(0, 7), 16) + 1;
   return () => (state = (state * 48271) % 2147483647) / 2147483647;
 }
@@ -18,18 +18,19 @@ const drags = [
   [0.15, 0.5, 0.8, 0.5],
 ] as const;
 /** Buttons that would end the session. */
-const isOver = /sign out|log out|delete account/i;
+const sessionEndingButton = /sign out|log out|delete account/i;
 
 export const labelOf = (phone: Phone, view: View): string =>
-  view.props.accessibilityLabel ?? phone.views(view).map(phone.textOf).filter(Boolean).join(' ').slice(0, 40);
+  view.props.accessibilityLabel ??
+  phone.allViews(view).map(phone.textOf).filter(Boolean).join(' ').slice(0, 40);
 
-export const buttonsOf = (phone: Phone) =>
-  phone.views().filter((view) => (view.props.onClick || view.isInput) && phone.isSeen(view));
+export const findTappableViews = (phone: Phone) =>
+  phone.allViews().filter((view) => (view.props.onClick || view.isInput) && phone.isVisible(view));
 
 /** Returns a function that performs a random action and returns its description. */
-export function createHand(phone: Phone, chance: () => number) {
+export function createRandomActions(phone: Phone, random: () => number) {
   const { touch, keyboard, size } = phone;
-  const pick = <Item>(list: readonly Item[]) => list[Math.floor(chance() * list.length)];
+  const pick = <Item>(list: readonly Item[]) => list[Math.floor(random() * list.length)];
 
   async function type() {
     const text = pick(words)!;
@@ -48,23 +49,25 @@ export function createHand(phone: Phone, chance: () => number) {
   }
 
   async function tap() {
-    const target = pick(buttonsOf(phone).filter((view) => !isOver.test(labelOf(phone, view))));
+    const target = pick(
+      findTappableViews(phone).filter((view) => !sessionEndingButton.test(labelOf(phone, view))),
+    );
     if (!target) return 'find nothing to tap';
     const { x, y, width, height } = phone.boxOf(target);
-    const [left, top] = [x + width / 2, y + height / 2];
-    const hold = chance() < 0.1 ? 700 : 40;
-    const times = chance() < 0.1 ? 2 : 1;
-    const what = `${hold > 100 ? 'hold' : times > 1 ? 'tap twice' : 'tap'} ${labelOf(phone, target)}`;
-    if (left > 0 && left < size.width && top > 0 && top < size.height - keyboard.height)
-      await touch.tap(left, top, { hold, times });
-    return what;
+    const [centerX, centerY] = [x + width / 2, y + height / 2];
+    const holdTime = random() < 0.1 ? 700 : 40;
+    const times = random() < 0.1 ? 2 : 1;
+    const description = `${holdTime > 100 ? 'hold' : times > 1 ? 'tap twice' : 'tap'} ${labelOf(phone, target)}`;
+    if (centerX > 0 && centerX < size.width && centerY > 0 && centerY < size.height - keyboard.height)
+      await touch.tap(centerX, centerY, { holdTime, times });
+    return description;
   }
 
   return async () => {
-    const dice = chance();
-    if (keyboard.focused && dice < 0.45) return type();
-    if (dice >= 0.25) return tap();
-    if (dice >= 0.09) return drag();
+    const number = random();
+    if (keyboard.focusedField && number < 0.45) return type();
+    if (number >= 0.25) return tap();
+    if (number >= 0.09) return drag();
     phone.back();
     return 'go back';
   };

@@ -8,7 +8,7 @@ import { storedSession } from '../storedSession.ts';
 import { type PhoneOptions, startPhone } from './phone.ts';
 import type { Platform, Storage } from './types.ts';
 
-export interface EnterOptions extends Partial<PhoneOptions> {
+export interface PhoneSessionOptions extends Partial<PhoneOptions> {
   /** The username of the person who is already signed in. */
   as?: string;
   /** A feature to switch on that isn't released yet. */
@@ -18,13 +18,13 @@ export interface EnterOptions extends Partial<PhoneOptions> {
   backendOptions?: BackendOptions;
 }
 
-export type Entered = Awaited<ReturnType<typeof enter>>;
+export type PhoneSession = Awaited<ReturnType<typeof startPhoneSession>>;
 
-export async function enter(platform: Platform, options: EnterOptions = {}) {
-  const { as, feature, prepare, backendOptions, ...rest } = options;
+export async function startPhoneSession(platform: Platform, options: PhoneSessionOptions = {}) {
+  const { as, feature, prepare, backendOptions, ...phoneOptions } = options;
   const backend = await startBackend(backendOptions);
   prepare?.(backend);
-  const storage: Storage = rest.storage ?? { secrets: new Map() };
+  const storage: Storage = phoneOptions.storage ?? { secrets: new Map() };
   if (as) {
     const { tokens, items } = storedSession(backend, as);
     for (const [name, token] of Object.entries(tokens)) storage.secrets.set(name, token);
@@ -33,19 +33,19 @@ export async function enter(platform: Platform, options: EnterOptions = {}) {
   const debugSettings = JSON.stringify({ switchedFeatures: feature && { [feature]: true } });
   if (feature) storage.items = { ...storage.items, debugSettings };
   const bundle = join(output, 'phone', platform);
-  const phone = startPhone({ bundle, ...rest, platform, backend: backend.url, storage });
-  const pictures = join(output, 'phone/pictures');
-  mkdirSync(pictures, { recursive: true });
+  const phone = startPhone({ bundle, ...phoneOptions, platform, backend: backend.url, storage });
+  const folder = join(output, 'phone/pictures');
+  mkdirSync(folder, { recursive: true });
   return {
     phone,
     backend,
     /** Saves a screenshot in `dist/phone/pictures`. Returns its path. */
-    async picture(name: string) {
-      const path = join(pictures, `${platform}-${name}.png`);
-      await phone.picture(path);
+    async takeScreenshot(name: string) {
+      const path = join(folder, `${platform}-${name}.png`);
+      await phone.saveScreenshot(path);
       return path;
     },
-    async leave() {
+    async stop() {
       phone.stop();
       await backend.close();
     },

@@ -4,17 +4,17 @@ import { statSync, writeFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { temporaryFolder } from '../../temporaryFolder.ts';
-import type { Loose } from '../types.ts';
-import { nativePart } from './part.ts';
-import { pathOf } from './storage.ts';
+import type { Untyped } from '../types.ts';
+import { defineModules } from './defineModules.ts';
+import { toPath } from './storage.ts';
 
 const folder = temporaryFolder();
-const newPath = (ending: string) => join(folder, `${randomUUID()}.${ending}`);
+const createPath = (extension: string) => join(folder, `${randomUUID()}.${extension}`);
 
-export const photos = nativePart({
+export const photos = defineModules({
   host: ({ app, storage }) => ({
-    choose(limit: number) {
-      const chosen = (storage.photos ?? []).slice(0, limit || undefined).map((path) => ({
+    pickPhotos(limit: number) {
+      const assets = (storage.photos ?? []).slice(0, limit || undefined).map((path) => ({
         uri: `file://${path}`,
         width: 600,
         height: 400,
@@ -23,34 +23,34 @@ export const photos = nativePart({
         mimeType: `image/${extname(path).slice(1)}`,
         fileSize: statSync(path).size,
       }));
-      return app.copy(chosen.length ? { canceled: false, assets: chosen } : { canceled: true, assets: null });
+      return app.copy(assets.length ? { canceled: false, assets } : { canceled: true, assets: null });
     },
-    list: (start: number, most: number) =>
+    listPhotos: (start: number, limit: number) =>
       app.copy(
-        (storage.photos ?? []).slice(start, start + most).map((path) => ({
+        (storage.photos ?? []).slice(start, start + limit).map((path) => ({
           id: `file://${path}`,
           filename: basename(path),
           mediaType: 'image',
         })),
       ),
-    save: (uri: string) => void (storage.photos = [pathOf(uri), ...(storage.photos ?? [])]),
+    savePhoto: (uri: string) => void (storage.photos = [toPath(uri), ...(storage.photos ?? [])]),
   }),
 
-  modules: ({ SharedObject, permission }, host) => {
+  modules: ({ SharedObject, createPermissionFunctions }, host) => {
     /** Returns the photos on the phone. Ignores filters and the sort order. */
     class PhotoQuery extends SharedObject {
       start = 0;
-      most = Infinity;
+      maxCount = Infinity;
       within() {}
       orderBy() {}
       limit(count: number) {
-        this.most = count;
+        this.maxCount = count;
       }
       offset(count: number) {
         this.start = count;
       }
       async exeForMetadata() {
-        return host.list(this.start, this.most);
+        return host.listPhotos(this.start, this.maxCount);
       }
     }
     class PhotoAsset extends SharedObject {
@@ -63,7 +63,7 @@ export const photos = nativePart({
         return this.uri;
       }
       static async create(uri: string) {
-        host.save(uri);
+        host.savePhoto(uri);
         return new PhotoAsset(uri);
       }
     }
@@ -71,61 +71,64 @@ export const photos = nativePart({
       static async getAllDetails() {
         return ['Ben Osei', 'Grandma'].map((fullName, i) => ({
           fullName,
-          thumbnail: host.list(i, 1)[0]?.id ?? null,
+          thumbnail: host.listPhotos(i, 1)[0]?.id ?? null,
           phones: [{ label: 'mobile', number: `+1202555010${i}` }],
         }));
       }
     }
     return {
       ExponentImagePicker: {
-        launchImageLibraryAsync: async ({ selectionLimit }: Loose) => host.choose(selectionLimit),
+        launchImageLibraryAsync: async ({ selectionLimit }: Untyped) => host.pickPhotos(selectionLimit),
         launchCameraAsync: async () => ({ canceled: true, assets: null }),
         getMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
         requestMediaLibraryPermissionsAsync: async () => ({ granted: true, status: 'granted' }),
       },
-      ExpoMediaLibrary: permission('photos'),
+      ExpoMediaLibrary: createPermissionFunctions('photos'),
       ExpoMediaLibraryNext: {
-        ...permission('photos'),
+        ...createPermissionFunctions('photos'),
         Asset: PhotoAsset,
         Album: SharedObject,
         Query: PhotoQuery,
       },
-      ExpoContacts: permission('contacts'),
-      ExpoContactsNext: { ...permission('contacts'), Contact: AddressBook },
+      ExpoContacts: createPermissionFunctions('contacts'),
+      ExpoContactsNext: { ...createPermissionFunctions('contacts'), Contact: AddressBook },
     };
   },
 });
 
-export const camera = nativePart({
+export const camera = defineModules({
   host: ({ app }) => ({
     takePhoto() {
-      const path = newPath('jpg');
+      const path = createPath('jpg');
       writeFileSync(path, createCanvas(600, 800).toBuffer('image/jpeg'));
       return app.copy({ uri: `file://${path}`, width: 600, height: 800 });
     },
-    film() {
-      const path = newPath('mp4');
+    recordVideo() {
+      const path = createPath('mp4');
       // Contains a location, which the app has to remove before an upload.
       writeFileSync(path, '\0\0\0\x18moov\0\0\0\x10udtaat home!');
       return app.copy({ uri: `file://${path}` });
     },
   }),
 
-  modules: ({ permission }, host) => {
-    const [ofCamera, ofMicrophone] = [permission('camera'), permission('microphone')];
-    let endFilm: (film: Loose) => void = () => {};
+  modules: ({ createPermissionFunctions }, host) => {
+    const [cameraPermission, microphonePermission] = [
+      createPermissionFunctions('camera'),
+      createPermissionFunctions('microphone'),
+    ];
+    let finishRecording: (video: Untyped) => void = () => {};
     const cameraView = {
       takePicture: async () => host.takePhoto(),
-      record: () => new Promise((settle) => (endFilm = settle)),
-      stopRecording: async () => endFilm(host.film()),
+      record: () => new Promise((resolve) => (finishRecording = resolve)),
+      stopRecording: async () => finishRecording(host.recordVideo()),
       toggleRecording: async () => undefined,
     };
     return {
       ExpoCamera: {
-        getCameraPermissionsAsync: ofCamera.getPermissionsAsync,
-        requestCameraPermissionsAsync: ofCamera.requestPermissionsAsync,
-        getMicrophonePermissionsAsync: ofMicrophone.getPermissionsAsync,
-        requestMicrophonePermissionsAsync: ofMicrophone.requestPermissionsAsync,
+        getCameraPermissionsAsync: cameraPermission.getPermissionsAsync,
+        requestCameraPermissionsAsync: cameraPermission.requestPermissionsAsync,
+        getMicrophonePermissionsAsync: microphonePermission.getPermissionsAsync,
+        requestMicrophonePermissionsAsync: microphonePermission.requestPermissionsAsync,
         toggleRecordingAsyncAvailable: true,
         ViewPrototypes: { ExpoCamera: cameraView },
       },
@@ -134,11 +137,11 @@ export const camera = nativePart({
   },
 });
 
-export const images = nativePart({
+export const images = defineModules({
   host: ({ app }) => ({
-    async drawAnew(uri: string, format: string) {
-      const path = newPath(format === 'png' ? 'png' : 'jpg');
-      const image = await loadImage(pathOf(uri));
+    async encodeAgain(uri: string, format: string) {
+      const path = createPath(format === 'png' ? 'png' : 'jpg');
+      const image = await loadImage(toPath(uri));
       const { width, height } = image;
       const canvas = createCanvas(width, height);
       canvas.getContext('2d').drawImage(image, 0, 0);
@@ -147,7 +150,7 @@ export const images = nativePart({
     },
   }),
 
-  modules: ({ SharedObject, SharedRef, answer }, host) => {
+  modules: ({ SharedObject, SharedRef, toAppPromise }, host) => {
     class ImageRef extends SharedRef {}
     /** Encodes a picture again. Changes such as cropping are not simulated. */
     class ImageContext extends SharedObject {
@@ -159,8 +162,8 @@ export const images = nativePart({
       async renderAsync() {
         return this;
       }
-      async saveAsync({ format }: Loose) {
-        return answer(host.drawAnew(this.uri, format));
+      async saveAsync({ format }: Untyped) {
+        return toAppPromise(host.encodeAgain(this.uri, format));
       }
     }
     return {
@@ -181,13 +184,13 @@ export const images = nativePart({
   },
 });
 
-export const videos = nativePart({
-  host: ({ app, players }) => ({
-    players,
-    soon: (work: () => void) => app.global.setTimeout(work, 0),
+export const videos = defineModules({
+  host: ({ app, videoPlayers }) => ({
+    videoPlayers,
+    runSoon: (callback: () => void) => app.global.setTimeout(callback, 0),
   }),
 
-  modules: ({ SharedObject, later }, host) => {
+  modules: ({ SharedObject, asyncNoop }, host) => {
     class VideoPlayer extends SharedObject {
       status = 'readyToPlay';
       playing = false;
@@ -201,15 +204,15 @@ export const videos = nativePart({
       constructor(source: unknown) {
         super();
         this.source = source;
-        host.players.push(this);
+        host.videoPlayers.push(this);
       }
       play() {
         this.playing = true;
-        host.soon(() => this.emit('playingChange', { isPlaying: true }));
+        host.runSoon(() => this.emit('playingChange', { isPlaying: true }));
       }
       pause() {
         this.playing = false;
-        host.soon(() => this.emit('playingChange', { isPlaying: false }));
+        host.runSoon(() => this.emit('playingChange', { isPlaying: false }));
       }
       replace(source: unknown) {
         this.source = source;
@@ -225,8 +228,8 @@ export const videos = nativePart({
         VideoPlayer,
         isPictureInPictureSupported: () => false,
         getCurrentVideoCacheSize: () => 0,
-        setVideoCacheSizeAsync: later,
-        clearVideoCacheAsync: later,
+        setVideoCacheSizeAsync: asyncNoop,
+        clearVideoCacheAsync: asyncNoop,
       },
     };
   },

@@ -6,11 +6,11 @@ import { GestureRoot } from '../../src/features/app_shell/ui/GestureRoot';
 import { setAppLocale, useStrings } from '../../src/localization/strings';
 
 Object.assign(globalThis, {
-  location: { pathname: '/components', search: '', origin: 'https://parts.example' },
+  location: { pathname: '/components', search: '', origin: 'https://gallery.example' },
   history: { replaceState() {} },
 });
 
-function Parts() {
+function ComponentGallery() {
   useEffect(() => setAppLocale(), []);
   return (
     <GestureRoot style={{ flex: 1 }}>
@@ -18,4 +18,4 @@ function Parts() {
     </GestureRoot>
   );
 }
-registerRootComponent(Parts);
+registerRootComponent(ComponentGallery);
