@@ -5,7 +5,7 @@ import type { Page } from '@playwright/test';
 import { startBackend, type Backend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
-import { temporaryFolder } from '../tools/temporaryFolder.ts';
+import { createTemporaryFolder } from '../tools/createTemporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -96,7 +96,7 @@ async function openBareCamera(page: Page, backend: Backend): Promise<number> {
 
 /** Saves a photo to disk, because passing its bytes to the browser would add work to the measured page. */
 function photoFile(width: number, height: number) {
-  const path = join(temporaryFolder(), 'photo.jpg');
+  const path = join(createTemporaryFolder(), 'photo.jpg');
   writeFileSync(path, drawPhoto(width, height));
   return path;
 }

@@ -5,7 +5,7 @@ import { findVideo } from '../backend/src/media/videos.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { enterAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
-import { temporaryFolder } from '../tools/temporaryFolder.ts';
+import { createTemporaryFolder } from '../tools/createTemporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
@@ -19,7 +19,7 @@ const bytesPerSecond = 3_000_000;
 
 /** Swiping through the feed during the upload of the largest allowed video, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
-  const film = join(temporaryFolder(), 'film.mp4');
+  const film = join(createTemporaryFolder(), 'film.mp4');
   writeFileSync(film, findVideo('harbour.mp4')!.bytes);
   truncateSync(film, mebibytes * 2 ** 20);
   const backend = await startBackend({ webRoot });

@@ -6,13 +6,13 @@ import { compressScripts } from './compressScripts.ts';
 import { webRoot } from './output.ts';
 
 const expo = join(import.meta.dirname, '../node_modules/.bin/expo');
-const forDevelopers = process.argv.includes('--developer') && {
+const developerSettings = process.argv.includes('--developer') && {
   EXPO_PUBLIC_DEVELOPER_MENU: '1',
   EXPO_PUBLIC_STAGING_BACKEND: 'http://staging.ombrel.test',
 };
 execFileSync(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', webRoot], {
   stdio: 'inherit',
-  env: { ...process.env, ...forDevelopers },
+  env: { ...process.env, ...developerSettings },
 });
 copyFileSync(join(import.meta.dirname, '../dist/LICENSES.md'), join(webRoot, 'LICENSES.md'));
 await import('./preloadFirstPages.ts');

@@ -5,15 +5,15 @@ import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 
 /**
- * Compresses each script of a build with Brotli's best quality, which is too slow for a server that compresses while it
- * responds. This saves a tenth. Servers send the ".br" file instead of the original.
+ * Compresses each script of a build with Brotli's best quality, which saves a tenth of the size but is too slow for a
+ * server that compresses while it responds. Servers send the ".br" file instead of the original.
  */
 export async function compressScripts(root: string) {
   const folder = join(root, '_expo/static/js/web');
   await Promise.all(
     globSync('*.js', { cwd: folder }).map(async (name) => {
-      const packed = await promisify(brotliCompress)(await readFile(join(folder, name)));
-      await writeFile(join(folder, `${name}.br`), packed);
+      const compressed = await promisify(brotliCompress)(await readFile(join(folder, name)));
+      await writeFile(join(folder, `${name}.br`), compressed);
     }),
   );
 }

@@ -1,4 +1,4 @@
-/** Makes a build use the local back end instead of other services. It simulates them at these paths. */
+/** Environment variables for a build that uses the local back end, which simulates external services at these paths. */
 export const localServices = {
   EXPO_PUBLIC_ANALYTICS_URL: '/2/httpapi',
   EXPO_PUBLIC_GIF_SERVICE_URL: '/gifs',

@@ -1,5 +1,5 @@
 import { join, resolve } from 'node:path';
 
 /** The folder for builds and test results. Set OUTPUT=dist/mine to keep another build in the same working copy. */
-export const output = resolve(import.meta.dirname, '..', process.env.OUTPUT ?? 'dist');
-export const webRoot = join(output, 'web');
+export const outputFolder = resolve(import.meta.dirname, '..', process.env.OUTPUT ?? 'dist');
+export const webRoot = join(outputFolder, 'web');

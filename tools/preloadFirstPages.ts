@@ -7,61 +7,61 @@ import { languages } from '../src/localization/languages.ts';
 import { webRoot as root } from './output.ts';
 
 const folder = '/_expo/static/js/web';
-const read = (file: string) => readFileSync(join(root, file), 'utf8');
+const readFile = (file: string) => readFileSync(join(root, file), 'utf8');
 
-const entry = globSync(`${folder.slice(1)}/index-*.js`, { cwd: root }).find((file) =>
-  read(file).includes('/MainPage-'),
+const mainScriptFile = globSync(`${folder.slice(1)}/index-*.js`, { cwd: root }).find((file) =>
+  readFile(file).includes('/MainPage-'),
 );
-if (!entry) throw new Error('The export has no script that opens the main page');
-let script = read(entry);
+if (!mainScriptFile) throw new Error('The export has no script that opens the main page');
+let mainScript = readFile(mainScriptFile);
 
 /** Returns the list of files that the app loads for a page or a language, as written in the main script. */
-function listOf(module: string): string {
-  const [list] = new RegExp(`\\["[^\\]]*/${module}-[0-9a-f]{32}\\.js"[^\\]]*\\]`).exec(script) ?? [];
+function findFileList(module: string): string {
+  const [list] = new RegExp(`\\["[^\\]]*/${module}-[0-9a-f]{32}\\.js"[^\\]]*\\]`).exec(mainScript) ?? [];
   if (!list) throw new Error(`The export has no files for ${module}`);
   return list;
 }
 
 /** Joins the files that the app loads for a page into one, and makes the app load that one instead. */
-function joinFilesOf(page: string): string[] {
-  const list = listOf(page);
+function joinFiles(page: string): string[] {
+  const list = findFileList(page);
   const code = [
-    ...(JSON.parse(list) as string[]).map((file) => read(file).replace(/^\/\/# .*$/gm, '')),
+    ...(JSON.parse(list) as string[]).map((file) => readFile(file).replace(/^\/\/# .*$/gm, '')),
     // Marks the joined files as loaded, so that other pages that need them don't fetch them again.
     `for(const file of ${list})__expo_chunk_completion__.add(new URL(file,document.baseURI).href);`,
   ].join('\n');
-  const joined = [`${folder}/${page}-${createHash('md5').update(code).digest('hex')}.js`];
-  writeFileSync(join(root, joined[0]!), code);
-  script = script.replaceAll(list, JSON.stringify(joined));
-  return joined;
+  const joinedFiles = [`${folder}/${page}-${createHash('md5').update(code).digest('hex')}.js`];
+  writeFileSync(join(root, joinedFiles[0]!), code);
+  mainScript = mainScript.replaceAll(list, JSON.stringify(joinedFiles));
+  return joinedFiles;
 }
 
 const files = {
-  signedIn: joinFilesOf('MainPage'),
-  signedOut: joinFilesOf('firstPages'),
+  signedIn: joinFiles('MainPage'),
+  signedOut: joinFiles('firstPages'),
   texts: Object.fromEntries(
-    languages.map((code) => [code, code === 'en' ? [] : (JSON.parse(listOf(code)) as string[])]),
+    languages.map((code) => [code, code === 'en' ? [] : (JSON.parse(findFileList(code)) as string[])]),
   ),
 };
 // New users see these pages next, and would otherwise wait for dozens of files.
-for (const pages of ['signInPages', 'stepPages']) joinFilesOf(pages);
-writeFileSync(join(root, entry), script);
+for (const pages of ['signInPages', 'stepPages']) joinFiles(pages);
+writeFileSync(join(root, mainScriptFile), mainScript);
 
 /** Runs in index.html, so it can't use anything else from this file. */
 function preload({ signedIn, signedOut, texts }: typeof files) {
-  const ask = (href: string) =>
+  const preloadScript = (href: string) =>
     document.head.append(
       Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }),
     );
-  (localStorage.getItem('GQL_ACCESS_TOKEN') ? signedIn : signedOut).forEach(ask);
+  (localStorage.getItem('GQL_ACCESS_TOKEN') ? signedIn : signedOut).forEach(preloadScript);
   const user = JSON.parse(localStorage.getItem('users/current_user') ?? '{}') as { language?: string[] };
   const locales = user.language?.[0] ? [user.language[0]] : navigator.languages;
   const language = locales.map((locale) => locale.slice(0, 2)).find((code) => texts[code]);
-  texts[language ?? 'en']?.forEach(ask);
+  texts[language ?? 'en']?.forEach(preloadScript);
 }
 
-const inline = `<script>(${preload.toString()})(${JSON.stringify(files)})</script>`;
+const preloadTag = `<script>(${preload.toString()})(${JSON.stringify(files)})</script>`;
 writeFileSync(
   join(root, 'index.html'),
-  read('index.html').replace('</head>', () => `  ${inline}\n  </head>`),
+  readFile('index.html').replace('</head>', () => `  ${preloadTag}\n  </head>`),
 );

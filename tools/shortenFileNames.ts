@@ -5,8 +5,8 @@ import { join } from 'node:path';
 import { webRoot } from './output.ts';
 
 const folder = join(webRoot, '_expo/static/js/web');
-const fullName = /(?:__)?(\w+)-(?:[0-9a-f]{16}-)?([0-9a-f]{8})[0-9a-f]{24}\.js/g;
-const shorten = (text: string) => text.replace(fullName, '$1-$2.js');
+const longName = /(?:__)?(\w+)-(?:[0-9a-f]{16}-)?([0-9a-f]{8})[0-9a-f]{24}\.js/g;
+const shorten = (text: string) => text.replace(longName, '$1-$2.js');
 
 const scripts = globSync('*.js', { cwd: folder });
 if (new Set(scripts.map(shorten)).size < scripts.length) throw new Error('Two files would get the same name');

@@ -5,10 +5,10 @@ import { once } from 'node:events';
 /** Runs a shell command. If it fails, no further step starts. With `quiet`, its output is shown only in that case. */
 async function run(command: string, { quiet = false } = {}) {
   const step = spawn(command, { shell: true, stdio: ['ignore', quiet ? 'pipe' : 'inherit', 'inherit'] });
-  const printed = step.stdout?.toArray();
+  const output = step.stdout?.toArray();
   const [status] = (await once(step, 'exit')) as [number | null];
   if (status === 0) return;
-  for (const text of (await printed) ?? []) process.stdout.write(text as Buffer);
+  for (const text of (await output) ?? []) process.stdout.write(text as Buffer);
   console.error(`\n"${command}" failed`);
   process.exitCode = 1;
 }

@@ -15,7 +15,7 @@ vi.stubGlobal('File', File);
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
 
 /** The prototype of all objects in responses, so `get` is called only for keys that an object lacks. */
-const refusesUnasked = new Proxy(Object.prototype, {
+const unrequestedFieldGuard = new Proxy(Object.prototype, {
   get(target, key) {
     if (typeof key === 'string' && !(key in target))
       throw new Error(`The app reads "${key}", but the GraphQL document doesn't request it`);
@@ -27,14 +27,14 @@ const refusesUnasked = new Proxy(Object.prototype, {
 const { ask } = EngineConnection.prototype;
 EngineConnection.prototype.ask = async function (request, options) {
   const answer = await ask.call(this, request, options);
-  if ('data' in answer) guard(answer.data);
+  if ('data' in answer) guardResponse(answer.data);
   return answer;
 };
 
-function guard(value: unknown) {
+function guardResponse(value: unknown) {
   if (typeof value !== 'object' || value === null) return;
-  if (!Array.isArray(value)) Object.setPrototypeOf(value, refusesUnasked);
-  Object.values(value).forEach(guard);
+  if (!Array.isArray(value)) Object.setPrototypeOf(value, unrequestedFieldGuard);
+  Object.values(value).forEach(guardResponse);
 }
 
 afterEach(() => backend.controls.requests.cancelPlans());

@@ -7,7 +7,7 @@ import type { PickedImage } from '../src/core/files/PickedFile';
 import type { ChatList } from '../src/features/chat/domain/chat_lists/ChatList';
 import type { ChatMessageDraft } from '../src/features/chat/domain/chatMessage';
 
-/** For tests in which several people chat: the local back end with the scenario `someChats`, and one app per person. */
+/** For tests in which several users chat: the local back end with the scenario `someChats`. `startApp` adds an app. */
 export const backend = await startBackend({ scenario: someChats });
 process.env.EXPO_PUBLIC_BACKEND = backend.url;
 // Replaces jsdom's classes, because uploads to the back end and websocket events only work with Node's.
@@ -26,24 +26,24 @@ vi.mock('../src/core/files/DraftFiles', () => ({
   },
 }));
 
-const endings: (() => void)[] = [];
+const cleanups: (() => void)[] = [];
 afterEach(() => {
   controls.restoreWebsockets();
   localStorage.clear();
   sessionStorage.clear();
-  for (const end of endings.splice(0)) end();
+  for (const cleanUp of cleanups.splice(0)) cleanUp();
   controls.requests.cancelPlans();
 });
 
-export const draft = (text: string, changes: Partial<ChatMessageDraft> = {}): ChatMessageDraft => ({
+export const createDraft = (text: string, changes: Partial<ChatMessageDraft> = {}): ChatMessageDraft => ({
   text,
   attachments: [],
   repliedTo: undefined,
   ...changes,
 });
 
-/** Starts an app for this person. It loads all modules again, so that each app has its own stores. */
-export async function appOf(username: string) {
+/** Starts an app for this user. Loads all modules again, so that each app has its own stores. */
+export async function startApp(username: string) {
   vi.resetModules();
   const { locate } = await import('../src/dependency_injection/locator');
   const { AuthTokenStore } = await import('../src/core/session/AuthTokenStore');
@@ -55,7 +55,7 @@ export async function appOf(username: string) {
   const { syncUnreadChats } = await import('../src/features/chat/domain/unread/syncUnreadChats');
   const { ChatEventsConnection } = await import('../src/core/live/liveConnections');
   const { EngineConnection } = await import('../src/core/graphql/EngineConnection');
-  endings.push(() => {
+  cleanups.push(() => {
     locate(ChatEventsConnection).close();
     // Responses can trigger further requests, even after the last test of the file, when jsdom is closed.
     vi.spyOn(locate(EngineConnection), 'ask').mockReturnValue(new Promise(() => {}));
@@ -64,24 +64,25 @@ export async function appOf(username: string) {
   await refreshMyProfile();
   return {
     locate,
-    namesOf: ({ chats }: ChatList) => chats.value.list.items.map(({ id }) => locate(ChatStore).get(id)!.name),
-    unread: () => locate(UnreadChatsStore).value.map(({ chatId }) => chatId),
-    async followUnread() {
+    chatNamesOf: ({ chats }: ChatList) =>
+      chats.value.list.items.map(({ id }) => locate(ChatStore).get(id)!.name),
+    unreadChatIds: () => locate(UnreadChatsStore).value.map(({ chatId }) => chatId),
+    async startUnreadSync() {
       const channel = controls.person(username).id;
       const stop = syncUnreadChats();
       await vi.waitUntil(() => controls.countSubscribers(channel) > 0);
       return stop;
     },
-    /** Opens a chat, and waits until it receives live events. Set `canFollow` to false if live events can't arrive. */
-    async open(chatId: string, { canFollow = true } = {}) {
-      const followers = controls.countSubscribers(chatId);
+    /** Opens a chat, and waits until it receives live events, unless `hasLiveEvents` is false. */
+    async openChat(chatId: string, { hasLiveEvents = true } = {}) {
+      const subscriberCount = controls.countSubscribers(chatId);
       await loadChat(chatId);
       const messages = locate(OpenedChats).messagesOf(chatId);
       const close = messages.open();
       // Otherwise the open chat would keep requesting missed messages during the next test.
-      endings.push(close);
+      cleanups.push(close);
       await messages.firstLoad();
-      if (canFollow) await vi.waitUntil(() => controls.countSubscribers(chatId) > followers);
+      if (hasLiveEvents) await vi.waitUntil(() => controls.countSubscribers(chatId) > subscriberCount);
       const rows = () => messages.state.value.rows;
       return {
         messages,
@@ -94,7 +95,7 @@ export async function appOf(username: string) {
             .slice(-count)
             .map(({ message }) => (message.status === 'notSent' ? `(${message.content})` : message.content)),
         /** Loads older messages until the first one. */
-        async readAll() {
+        async loadAllMessages() {
           while (messages.state.value.hasOlder) await messages.loadOlder();
         },
       };
@@ -102,9 +103,9 @@ export async function appOf(username: string) {
   };
 }
 
-/** Ann's and Ben's apps, both with their direct chat on the screen. */
-export async function bothApps() {
-  const [ann, ben] = [await appOf('ann'), await appOf('ben')];
+/** Starts one app for Ann and one for Ben, and opens their direct chat in both. */
+export async function openChatInBothApps() {
+  const [ann, ben] = [await startApp('ann'), await startApp('ben')];
   const { id } = controls.chat('ann', 'ben');
-  return { ann: await ann.open(id), ben: await ben.open(id) };
+  return { ann: await ann.openChat(id), ben: await ben.openChat(id) };
 }

@@ -1,13 +1,13 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { compressScripts } from '../../tools/compressScripts.ts';
-import { output } from '../../tools/output.ts';
+import { outputFolder } from '../../tools/output.ts';
 
 const root = join(import.meta.dirname, '../..');
 
 /** Builds the yardstick in the same way as the app. Returns the folder of the build. */
 export async function buildYardstick(): Promise<string> {
-  const folder = join(output, 'yardstick');
+  const folder = join(outputFolder, 'yardstick');
   execFileSync(join(root, 'node_modules/.bin/expo'), ['export', '-p', 'web', '--output-dir', folder], {
     cwd: join(root, 'bench/yardstick'),
     env: { ...process.env, EXPO_NO_TELEMETRY: '1' },

@@ -3,7 +3,7 @@ import { expect } from '@playwright/test';
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Backend } from '../../backend/src/server.ts';
-import { temporaryFolder } from '../../tools/temporaryFolder.ts';
+import { createTemporaryFolder } from '../../tools/createTemporaryFolder.ts';
 import { test } from './fixtures.ts';
 
 const link = 'https://ombrel.example/p/photo00001';
@@ -57,7 +57,7 @@ test('a long comment is collapsed', async ({ start }) => {
 });
 
 test('a photo is uploaded as a JPEG without its location, and a sticker unchanged', async ({ start }) => {
-  const sticker = join(temporaryFolder(), 'sticker.webp');
+  const sticker = join(createTemporaryFolder(), 'sticker.webp');
   writeFileSync(sticker, createCanvas(60, 40).toBuffer('image/webp'));
   const photos = [photoWithPlace(), sticker];
   const { backend, step } = await start({ as: 'ann', link, storage: { secrets: new Map(), photos } });
@@ -80,7 +80,7 @@ test('a photo is uploaded as a JPEG without its location, and a sticker unchange
 
 /** As iPhones provide it: with a HEIC file name and a location in the Exif data. */
 function photoWithPlace(): string {
-  const path = join(temporaryFolder(), 'IMG_1.heic');
+  const path = join(createTemporaryFolder(), 'IMG_1.heic');
   const picture = createCanvas(60, 40).toBuffer('image/jpeg');
   const note = Buffer.from('Exif\0\0 near the old tram depot');
   const segment = Buffer.concat([Buffer.from([0xff, 0xe1, 0, note.length + 2]), note]);

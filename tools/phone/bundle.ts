@@ -6,14 +6,14 @@ import { once } from 'node:events';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { localServices } from '../localServices.ts';
-import { output } from '../output.ts';
+import { outputFolder } from '../output.ts';
 import type { Platform } from './types.ts';
 
 const project = join(import.meta.dirname, '../..');
 const expoCommand = join(project, 'node_modules/.bin/expo');
 
 async function bundle(platform: Platform) {
-  const folder = join(output, 'phone', platform);
+  const folder = join(outputFolder, 'phone', platform);
   mkdirSync(folder, { recursive: true });
   const options = {
     platform,

@@ -3,8 +3,8 @@ import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Backend, type BackendOptions, startBackend } from '../../backend/src/server.ts';
 import type { FeatureFlag } from '../../src/core/feature_flags/featureFlags.ts';
-import { output } from '../output.ts';
-import { storedSession } from '../storedSession.ts';
+import { outputFolder } from '../output.ts';
+import { createStoredSession } from '../createStoredSession.ts';
 import { type PhoneOptions, startPhone } from './phone.ts';
 import type { Platform, Storage } from './types.ts';
 
@@ -26,15 +26,15 @@ export async function startPhoneSession(platform: Platform, options: PhoneSessio
   prepare?.(backend);
   const storage: Storage = phoneOptions.storage ?? { secrets: new Map() };
   if (as) {
-    const { tokens, items } = storedSession(backend, as);
+    const { tokens, items } = createStoredSession(backend, as);
     for (const [name, token] of Object.entries(tokens)) storage.secrets.set(name, token);
     storage.items = items;
   }
   const debugSettings = JSON.stringify({ switchedFeatures: feature && { [feature]: true } });
   if (feature) storage.items = { ...storage.items, debugSettings };
-  const bundle = join(output, 'phone', platform);
+  const bundle = join(outputFolder, 'phone', platform);
   const phone = startPhone({ bundle, ...phoneOptions, platform, backend: backend.url, storage });
-  const folder = join(output, 'phone/pictures');
+  const folder = join(outputFolder, 'phone/pictures');
   mkdirSync(folder, { recursive: true });
   return {
     phone,

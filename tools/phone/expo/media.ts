@@ -3,12 +3,12 @@ import { randomUUID } from 'node:crypto';
 import { statSync, writeFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { temporaryFolder } from '../../temporaryFolder.ts';
+import { createTemporaryFolder } from '../../createTemporaryFolder.ts';
 import type { Untyped } from '../types.ts';
 import { defineModules } from './defineModules.ts';
 import { toPath } from './storage.ts';
 
-const folder = temporaryFolder();
+const folder = createTemporaryFolder();
 const createPath = (extension: string) => join(folder, `${randomUUID()}.${extension}`);
 
 export const photos = defineModules({

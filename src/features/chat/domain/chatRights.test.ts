@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { parseCircle } from '../../circles/domain/circle';
 import type { ChatMessage } from './chatMessage';
 import { messageActions } from './chatRights';
-import { aMessage } from '../../../../tools/testMessages';
+import { createMessage } from '../../../../tools/testMessages';
 
 const pdf = { id: 'f', filename: '', url: '', thumbUrl: '', size: 1, fileType: 'application/pdf' };
 const photo = { ...pdf, fileType: 'image' };
@@ -32,5 +32,5 @@ test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActio
   ],
   ['a message in a read-only chat', false, {}, { chatType: 'CIRCLE', circle: circleWith({}) }, 'copy report'],
 ])('message menu: %s', (_, isMine, changes, standing, actions) => {
-  expect(messageActions({ isMine, message: aMessage('a', changes) }, standing).join(' ')).toBe(actions);
+  expect(messageActions({ isMine, message: createMessage('a', changes) }, standing).join(' ')).toBe(actions);
 });

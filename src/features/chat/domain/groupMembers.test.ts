@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { joinChat } from '../../../../backend/src/data/chats.ts';
 import { addTownPeople, townPeople, personId } from '../../../../backend/src/sample/people.ts';
-import { appOf, backend } from '../../../../tools/testChatApps';
+import { backend, startApp } from '../../../../tools/testChatApps';
 
 const { controls, data } = backend;
 
@@ -10,7 +10,7 @@ test('loads members who join during loading, and counts each added or removed me
   const { id } = controls.chat('weekend plans');
   const others = townPeople.filter((name) => !data.people.has(personId(name))).slice(0, 12);
   addTownPeople(data, others);
-  const ann = await appOf('ann');
+  const ann = await startApp('ann');
   const { ChatStore } = await import('./ChatStore');
   const { addUserToChat, removeUserFromChat } = await import('./groupMembers');
   const { loadChat, refreshChat } = await import('./loadChat');
@@ -44,7 +44,7 @@ test('loads members who join during loading, and counts each added or removed me
 
 test('leaving a group twice reports no failure', async () => {
   const { id, participants } = controls.chat('weekend plans');
-  await appOf('cleo');
+  await startApp('cleo');
   const { leaveChat } = await import('./chat_lists/leaveChat');
   const answers = await Promise.all([leaveChat(id), leaveChat(id)]);
   expect(answers.map((answer) => 'value' in answer)).toEqual([true, true]);

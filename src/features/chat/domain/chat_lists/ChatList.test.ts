@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, appOf } from '../../../../../tools/testChatApps';
+import { backend, startApp } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { addChat } from '../../../../../backend/src/data/chats.ts';
 import { addCircle, addToCircle } from '../../../../../backend/src/data/circles.ts';
@@ -23,56 +23,58 @@ test('lists each chat once while chats move up during scrolling, and new message
     chat.participants.get(ann)!.readUpTo = chat.lastMessageNumber;
     return chat;
   });
-  const app = await appOf('ann');
-  await app.followUnread();
+  const app = await startApp('ann');
+  await app.startUnreadSync();
   const { PersonalChats } = await import('./PersonalChats');
   const list = app.locate(PersonalChats);
   const hide = list.keepUpdated();
   await isLoaded(list);
-  expect(app.namesOf(list)).toHaveLength(20);
+  expect(app.chatNamesOf(list)).toHaveLength(20);
   // Move up the chat that is the cursor for the next page.
   hide();
   for (const at of [19, 18]) await controls.sendMessage('ben', made[at]!.id, 'up');
   await list.loadNextPage();
-  expect(app.namesOf(list).length).toBeGreaterThan(20);
-  expect(new Set(app.namesOf(list)).size).toBe(app.namesOf(list).length);
+  expect(app.chatNamesOf(list).length).toBeGreaterThan(20);
+  expect(new Set(app.chatNamesOf(list)).size).toBe(app.chatNamesOf(list).length);
   const before = seen('chatsConnection');
   list.keepUpdated();
   await vi.waitFor(() => expect(seen('chatsConnection')).toBe(before + 1));
   const quiet = list.chats.value.list.items.at(-1);
   await controls.sendMessage('ben', made[30]!.id, 'news');
-  await vi.waitFor(() => expect(app.namesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']));
+  await vi.waitFor(() =>
+    expect(app.chatNamesOf(list).slice(0, 3)).toEqual(['group 30', 'group 18', 'group 19']),
+  );
   expect(list.chats.value.list.items, 'unchanged chats stay the same object').toContain(quiet);
-  expect(app.namesOf(list).length).toBeGreaterThan(20);
+  expect(app.chatNamesOf(list).length).toBeGreaterThan(20);
   const lastCursor = () => controls.requests.of('chatsConnection').at(-1)!.variables['cursor'];
   await vi.waitFor(() =>
     expect(lastCursor(), 'a new message loads only one page').toMatchObject({ limit: 20 }),
   );
   const asked = seen('chatsConnection');
   await controls.sendMessage('ben', controls.chat('street food').id, 'in a circle');
-  await vi.waitFor(() => expect(app.unread()).toContain(controls.chat('street food').id));
+  await vi.waitFor(() => expect(app.unreadChatIds()).toContain(controls.chat('street food').id));
   await controls.runAs('ann', `mutation { leaveChat(chatId: "${made[2]!.id}") { success } }`);
   await controls.sendMessage('ben', made[31]!.id, 'news');
-  await vi.waitFor(() => expect(app.namesOf(list)[0]).toBe('group 31'));
-  expect(app.namesOf(list), 'the chat left on another phone').not.toContain('group 2');
+  await vi.waitFor(() => expect(app.chatNamesOf(list)[0]).toBe('group 31'));
+  expect(app.chatNamesOf(list), 'the chat left on another phone').not.toContain('group 2');
   expect(seen('chatsConnection') - asked, 'one page, then all; nothing for the circle’s chat').toBe(2);
   while (list.chats.value.list.pageInfo.hasNextPage) await list.loadNextPage();
-  expect(app.namesOf(list).length).toBe(new Set(app.namesOf(list)).size);
-  expect(app.namesOf(list)).toEqual(
+  expect(app.chatNamesOf(list).length).toBe(new Set(app.chatNamesOf(list)).size);
+  expect(app.chatNamesOf(list)).toEqual(
     expect.arrayContaining(made.filter((one) => one !== made[2]).map(({ name }) => name)),
   );
 
   const { leaveChat } = await import('./leaveChat');
   controls.planResponse('leaveChat', { refuse: 'Internal' });
   await leaveChat(made[30]!.id);
-  expect(app.namesOf(list)).toContain('group 30');
+  expect(app.chatNamesOf(list)).toContain('group 30');
   await leaveChat(made[30]!.id);
-  expect(app.namesOf(list)).not.toContain('group 30');
-  expect(app.unread()).not.toContain(made[30]!.id);
+  expect(app.chatNamesOf(list)).not.toContain('group 30');
+  expect(app.unreadChatIds()).not.toContain(made[30]!.id);
 });
 
 test('the latest search wins, and a text that is deleted at once isn’t searched for', async () => {
-  const app = await appOf('ben');
+  const app = await startApp('ben');
   const { PersonalChats } = await import('./PersonalChats');
   const list = app.locate(PersonalChats);
   list.keepUpdated();
@@ -90,11 +92,11 @@ test('the latest search wins, and a text that is deleted at once isn’t searche
   await isLoaded(list);
   slow.release();
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(app.namesOf(list)).toEqual(['ann']);
+  expect(app.chatNamesOf(list)).toEqual(['ann']);
 });
 
 test('a chat left while the list is loading doesn’t reappear, and one left on another phone disappears', async () => {
-  const app = await appOf('ann');
+  const app = await startApp('ann');
   const { PersonalChats } = await import('./PersonalChats');
   const { leaveChat } = await import('./leaveChat');
   const list = app.locate(PersonalChats);
@@ -111,22 +113,22 @@ test('a chat left while the list is loading doesn’t reappear, and one left on 
   const hide = await leaveMeanwhile('group 5');
   await isLoaded(list);
   await list.loadNextPage();
-  expect(app.namesOf(list)).not.toContain('group 5');
+  expect(app.chatNamesOf(list)).not.toContain('group 5');
 
   hide();
   await controls.runAs(
     'ann',
     `mutation { leaveChat(chatId: "${controls.chat('group 25').id}") { success } }`,
   );
-  expect(app.namesOf(list)).toContain('group 25');
+  expect(app.chatNamesOf(list)).toContain('group 25');
   await leaveMeanwhile('group 6');
-  await vi.waitFor(() => expect(app.namesOf(list)).not.toContain('group 25'));
-  expect(app.namesOf(list)).not.toContain('group 6');
+  await vi.waitFor(() => expect(app.chatNamesOf(list)).not.toContain('group 25'));
+  expect(app.chatNamesOf(list)).not.toContain('group 6');
 });
 
 test('the feed shows each new message once', async () => {
   const chat = controls.chat('street food');
-  const app = await appOf('ben');
+  const app = await startApp('ben');
   const { ChatFeed } = await import('./ChatFeed');
   const feed = app.locate(ChatFeed);
   const texts = () =>
@@ -156,7 +158,7 @@ test('the feed shows each new message once', async () => {
 });
 
 test('a direct chat opens by its id only for its members', async () => {
-  const app = await appOf('cleo');
+  const app = await startApp('cleo');
   const { loadChat } = await import('../loadChat');
   const { displayableChatFailure } = await import('../displayableChatFailure');
   const { ChatStore } = await import('../ChatStore');
@@ -177,7 +179,7 @@ test('a direct chat opens by its id only for its members', async () => {
 });
 
 test('a response without some fields of a chat keeps their known values', async () => {
-  const app = await appOf('ann');
+  const app = await startApp('ann');
   const { loadChat } = await import('../loadChat');
   const { ChatStore } = await import('../ChatStore');
   const { PersonalChats } = await import('./PersonalChats');
@@ -195,7 +197,7 @@ test('a message received while a long feed reloads stays in it', async () => {
   const joined = { role: 'MEMBER', joinedAt: data.now() } as const;
   for (let i = 0; i < 100; i++) addToCircle(data, addCircle(data, { name: `circle ${i}` }), ben, joined);
   const { id } = controls.chat('street food');
-  const app = await appOf('ben');
+  const app = await startApp('ben');
   const { ChatFeed } = await import('./ChatFeed');
   const feed = app.locate(ChatFeed);
   feed.keepUpdated();

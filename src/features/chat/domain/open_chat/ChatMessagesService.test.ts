@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { appOf, backend, bothApps, draft } from '../../../../../tools/testChatApps';
+import { backend, createDraft, openChatInBothApps, startApp } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { delay } from '../../../../core/delay';
 import { postId } from '../../../../../backend/src/sample/posts.ts';
@@ -16,7 +16,7 @@ const picture = (changes: Partial<PickedAttachment['file']> = {}): PickedAttachm
 };
 
 test('reloading after a lost connection replaces only the rows that changed', async () => {
-  const { ben } = await bothApps();
+  const { ben } = await openChatInBothApps();
   const before = ben.rows();
   controls.cutWebsockets({ stayDown: true });
   await controls.sendMessage('ben', direct.id, 'from my other phone');
@@ -28,7 +28,7 @@ test('reloading after a lost connection replaces only the rows that changed', as
 test.each(['before', 'after'])('messages arrive if the connection fails %s a chat opens', async (when) => {
   const said = `it went down ${when}`;
   if (when === 'before') controls.cutWebsockets({ stayDown: true });
-  const ben = await (await appOf('ben')).open(direct.id, { canFollow: when === 'after' });
+  const ben = await (await startApp('ben')).openChat(direct.id, { hasLiveEvents: when === 'after' });
   // Let the page's own requests finish: they would return the message too.
   await delay(500);
   controls.cutWebsockets({ stayDown: true });
@@ -37,8 +37,8 @@ test.each(['before', 'after'])('messages arrive if the connection fails %s a cha
 });
 
 test('after reconnecting, messages sent, changed or deleted in between are up to date', async () => {
-  const { ann, ben } = await bothApps();
-  await ben.readAll();
+  const { ann, ben } = await openChatInBothApps();
+  await ben.loadAllMessages();
   const link = `${backend.url}/c/${encodeURIComponent('street food')}`;
   controls.cutWebsockets({ stayDown: true });
   const liked = direct.messages[0]!;
@@ -49,7 +49,7 @@ test('after reconnecting, messages sent, changed or deleted in between are up to
       id: liked.id,
     },
   );
-  for (let i = 0; i < 60; i++) await ann.messages.send(draft(i === 30 ? link : `meanwhile ${i}`));
+  for (let i = 0; i < 60; i++) await ann.messages.send(createDraft(i === 30 ? link : `meanwhile ${i}`));
   for (const position of [2, 40, 63]) {
     const { id, authorId } = direct.messages.at(-position)!;
     const author = data.people.get(authorId)!.username;
@@ -68,8 +68,8 @@ test('after reconnecting, messages sent, changed or deleted in between are up to
 });
 
 test('older messages stay loaded when a live message arrives before the missed ones', async () => {
-  const ben = await (await appOf('ben')).open(direct.id);
-  await ben.readAll();
+  const ben = await (await startApp('ben')).openChat(direct.id);
+  await ben.loadAllMessages();
   const first = ben.rows()[0]!.key;
   controls.cutWebsockets({ stayDown: true });
   for (let i = 0; i < 12; i++) await controls.sendMessage('ann', direct.id, `missed ${i}`);
@@ -91,10 +91,10 @@ test('older messages stay loaded when a live message arrives before the missed o
 });
 
 test('a chat that opens while others write shows all messages in order', async () => {
-  const ben = await appOf('ben');
+  const ben = await startApp('ben');
   const { OpenedChats } = await import('./OpenedChats');
   const page = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
-  const opening = ben.open(direct.id);
+  const opening = ben.openChat(direct.id);
   await page.arrived;
   await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
   const messages = ben.locate(OpenedChats).messagesOf(direct.id);
@@ -104,17 +104,17 @@ test('a chat that opens while others write shows all messages in order', async (
   // In the app, an empty list requests older messages by itself.
   const older = messages.loadOlder();
   page.cancel();
-  const { texts, readAll } = await opening;
+  const { texts, loadAllMessages } = await opening;
   await older;
-  await readAll();
+  await loadAllMessages();
   expect(texts(25)).toEqual(said);
 });
 
 test('a refused message reports the reason and stays, and two taps resend it once', async () => {
-  const { ann, ben } = await bothApps();
+  const { ann, ben } = await openChatInBothApps();
   controls.planResponse('sendChatMessage', { refuse: 'PermissionDenied' });
-  expect(await ann.messages.send(draft('may I?'))).toHaveProperty('failure.type', 'permissionDenied');
-  await ann.messages.send(draft('later'));
+  expect(await ann.messages.send(createDraft('may I?'))).toHaveProperty('failure.type', 'permissionDenied');
+  await ann.messages.send(createDraft('later'));
   expect(ann.texts(2)).toEqual(['later', '(may I?)']);
 
   const { key } = ann.row('may I?');
@@ -125,15 +125,15 @@ test('a refused message reports the reason and stays, and two taps resend it onc
   expect(ann.row('may I?')).toMatchObject({ key, message: { id: direct.messages.at(-1)!.id } });
 
   controls.planResponse('sendChatMessage', { refuse: 'FailedPrecondition' });
-  await ann.messages.send(draft('never mind'));
+  await ann.messages.send(createDraft('never mind'));
   const deleted = seen('deleteMessage');
   await ann.messages.delete(ann.row('never mind'));
   expect([ann.texts(1), seen('deleteMessage') - deleted]).toEqual([['may I?'], 0]);
 });
 
 test('a refused shared post leaves no row, and retrying after a lost response causes no duplicate', async () => {
-  const { ann } = await bothApps();
-  const shared = draft('look at this', { postId: postId('photo00001') });
+  const { ann } = await openChatInBothApps();
+  const shared = createDraft('look at this', { postId: postId('photo00001') });
   const before = ann.rows().length;
   controls.planResponse('sendChatMessage', { refuse: 'FailedPrecondition' });
   expect(await ann.messages.share(shared)).toHaveProperty('failure');
@@ -151,24 +151,24 @@ test('a refused shared post leaves no row, and retrying after a lost response ca
 });
 
 test('a message whose response is lost never shows as "not sent" and is stored once', async () => {
-  const { ann } = await bothApps();
+  const { ann } = await openChatInBothApps();
   const looks = new Set<string>();
   ann.messages.state.subscribe(({ rows }) => looks.add(rows.at(-1)!.message.status));
   controls.cutWebsockets({ stayDown: true });
   controls.planResponse('sendChatMessage', { loseResponse: true });
-  expect(await ann.messages.send(draft('are you there?'))).toEqual({ value: undefined });
+  expect(await ann.messages.send(createDraft('are you there?'))).toEqual({ value: undefined });
   controls.restoreWebsockets();
   expect(looks).not.toContain('notSent');
   expect(direct.messages.filter(({ content }) => content === 'are you there?')).toHaveLength(1);
 });
 
 test('resending after a lost response first checks whether the message was stored', async () => {
-  const { ann } = await bothApps();
+  const { ann } = await openChatInBothApps();
   const stored = () => direct.messages.filter(({ content }) => content === 'did you get it?').length;
   controls.cutWebsockets({ stayDown: true });
   controls.planResponse('sendChatMessage', { loseResponse: true });
   const reads = controls.planResponse('chat.messagesConnection', { refuse: 'Internal', times: Infinity });
-  expect(await ann.messages.send(draft('did you get it?'))).toHaveProperty('failure');
+  expect(await ann.messages.send(createDraft('did you get it?'))).toHaveProperty('failure');
   expect(ann.texts(1)).toEqual(['(did you get it?)']);
   expect(await ann.messages.resend(ann.row('did you get it?'))).toHaveProperty('failure');
   expect([ann.texts(1), stored()]).toEqual([['(did you get it?)'], 1]);
@@ -178,19 +178,19 @@ test('resending after a lost response first checks whether the message was store
 });
 
 test('after an app restart, an unsent message isn’t mistaken for a stored one with the same text', async () => {
-  const ann = await (await appOf('ann')).open(direct.id);
+  const ann = await (await startApp('ann')).openChat(direct.id);
   controls.planResponse('sendChatMessage', { status: 502 });
-  await ann.messages.send(draft('ok'));
-  await ann.messages.send(draft('ok'));
+  await ann.messages.send(createDraft('ok'));
+  await ann.messages.send(createDraft('ok'));
   expect(ann.texts(2)).toEqual(['ok', '(ok)']);
-  const again = await (await appOf('ann')).open(direct.id);
+  const again = await (await startApp('ann')).openChat(direct.id);
   expect(again.texts(2)).toEqual(['ok', '(ok)']);
   await again.messages.delete(again.rows().at(-1)!);
 });
 
 test('a reaction or deletion whose response is lost succeeds and isn’t repeated', async () => {
-  const { ann, ben } = await bothApps();
-  await ann.messages.send(draft('lost and found'));
+  const { ann, ben } = await openChatInBothApps();
+  await ann.messages.send(createDraft('lost and found'));
   await vi.waitFor(() => expect(ben.row('lost and found')).toBeDefined());
   const react = (emoji: string) => ben.messages.react(ben.row('lost and found'), emoji);
   const given = () => direct.messages.at(-1)!.reactions;
@@ -210,11 +210,11 @@ test('a reaction or deletion whose response is lost succeeds and isn’t repeate
 });
 
 test('a text doesn’t wait for an earlier upload, and a failed upload shows as not sent', async () => {
-  const { ann } = await bothApps();
+  const { ann } = await openChatInBothApps();
   const upload = controls.planResponse('uploadAttachment', { hold: true });
-  const withPicture = ann.messages.send(draft('look', { attachments: [picture(), picture()] }));
+  const withPicture = ann.messages.send(createDraft('look', { attachments: [picture(), picture()] }));
   await upload.arrived;
-  await ann.messages.send(draft('wait for it'));
+  await ann.messages.send(createDraft('wait for it'));
   expect(ann.texts(2)).toEqual(['wait for it', 'look']);
   upload.release();
   expect(await withPicture).toEqual({ value: undefined });
@@ -222,14 +222,14 @@ test('a text doesn’t wait for an earlier upload, and a failed upload shows as 
   expect(ann.row('look').message.attachments).toHaveLength(2);
 
   const tooBig = picture({ size: 30 * 1024 * 1024 + 1 });
-  const failed = await ann.messages.send(draft('huge', { attachments: [tooBig] }));
+  const failed = await ann.messages.send(createDraft('huge', { attachments: [tooBig] }));
   expect(failed).toHaveProperty('failure.name', 'UploadAttachmentFailure');
   expect(ann.texts(1)).toEqual(['(huge)']);
 });
 
 test('each user has one reaction per message: another replaces it, the same one removes it', async () => {
-  const { ann, ben } = await bothApps();
-  await ann.messages.send(draft('like me'));
+  const { ann, ben } = await openChatInBothApps();
+  await ann.messages.send(createDraft('like me'));
   await vi.waitFor(() => expect(ben.row('like me')).toBeDefined());
   const reactions = ({ row }: typeof ann) =>
     row('like me').message.reactions.map(
@@ -255,15 +255,15 @@ test('each user has one reaction per message: another replaces it, the same one 
 });
 
 test('a closed chat continues sending and keeps its draft', async () => {
-  const app = await appOf('ann');
-  const ann = await app.open(direct.id);
+  const app = await startApp('ann');
+  const ann = await app.openChat(direct.id);
   const held = controls.planResponse('sendChatMessage', { hold: true });
-  const sent = ann.messages.send(draft('on its way'));
-  ann.messages.draft.publish(draft('half a'));
+  const sent = ann.messages.send(createDraft('on its way'));
+  ann.messages.draft.publish(createDraft('half a'));
   await held.arrived;
   ann.close();
   await vi.waitUntil(() => controls.countSubscribers(direct.id) === 0);
-  const again = await app.open(direct.id);
+  const again = await app.openChat(direct.id);
   expect(again.texts(1)).toEqual(['on its way']);
   expect(again.messages.draft.value.text).toBe('half a');
   held.release();
@@ -273,17 +273,19 @@ test('a closed chat continues sending and keeps its draft', async () => {
 });
 
 test('drafts, unsent messages and their files survive a restart, but not signing out', async () => {
-  const restart = async () => (await appOf('ann')).open(direct.id);
+  const restart = async () => (await startApp('ann')).openChat(direct.id);
   const ann = await restart();
   const [answered] = ann.rows();
   controls.planResponse('sendChatMessage', { refuse: 'Internal', times: 2 });
-  await ann.messages.send(draft('refused', { repliedTo: answered!.message }));
-  await ann.messages.send(draft('with a picture', { attachments: [picture()] }));
-  await ann.messages.send(draft('', { attachments: [picture({ size: 30 * 1024 * 1024 + 1 })] }));
-  ann.messages.draft.publish(draft('half a', { attachments: [picture()], repliedTo: answered!.message }));
+  await ann.messages.send(createDraft('refused', { repliedTo: answered!.message }));
+  await ann.messages.send(createDraft('with a picture', { attachments: [picture()] }));
+  await ann.messages.send(createDraft('', { attachments: [picture({ size: 30 * 1024 * 1024 + 1 })] }));
+  ann.messages.draft.publish(
+    createDraft('half a', { attachments: [picture()], repliedTo: answered!.message }),
+  );
   // The back end stores this one, but the app is closed before the response arrives.
   const unanswered = controls.planResponse('sendChatMessage', { hold: true });
-  void ann.messages.send(draft('stored'));
+  void ann.messages.send(createDraft('stored'));
   await unanswered.arrived;
   await controls.sendMessage('ann', direct.id, 'stored');
 
@@ -297,24 +299,24 @@ test('drafts, unsent messages and their files survive a restart, but not signing
   await again.messages.resend(again.row('with a picture'));
   expect(again.row('with a picture').message).toMatchObject({ id: /./, attachments: [{ id: /./ }] });
 
-  const app = await appOf('ann');
+  const app = await startApp('ann');
   const { DraftTexts } = await import('../../../../core/session/DraftTexts');
-  const last = await app.open(direct.id);
+  const last = await app.openChat(direct.id);
   expect(last.texts(2)).toEqual(['with a picture', '()']);
   app.locate(DraftTexts).forget();
-  last.messages.draft.publish(draft('too late'));
+  last.messages.draft.publish(createDraft('too late'));
   const anew = await restart();
   expect([anew.texts(1), anew.messages.draft.value.text]).toEqual([['with a picture'], '']);
 });
 
 test('the chat in front is marked as read and gets no badge; a chat behind another page gets one', async () => {
-  const app = await appOf('ben');
+  const app = await startApp('ben');
   const unread = () => direct.participants.get(controls.person('ben').id)!.readUpTo;
   for (const text of ['one', 'two', 'three']) await controls.sendMessage('ann', direct.id, text);
-  await app.followUnread();
-  await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
+  await app.startUnreadSync();
+  await vi.waitFor(() => expect(app.unreadChatIds()).toContain(direct.id));
 
-  const ben = await app.open(direct.id);
+  const ben = await app.openChat(direct.id);
   const badges: string[][] = [];
   const hide = ben.messages.markReadWhileInFront();
   const { UnreadChatsStore } = await import('../unread/UnreadChatsStore');
@@ -339,15 +341,15 @@ test('the chat in front is marked as read and gets no badge; a chat behind anoth
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber), { timeout: 5000 });
 
   await controls.sendMessage('ann', direct.id, 'five');
-  await vi.waitFor(() => expect(app.unread()).toContain(direct.id));
+  await vi.waitFor(() => expect(app.unreadChatIds()).toContain(direct.id));
   ben.messages.markReadWhileInFront();
-  expect(app.unread()).not.toContain(direct.id);
+  expect(app.unreadChatIds()).not.toContain(direct.id);
   await vi.waitFor(() => expect(unread()).toBe(direct.lastMessageNumber));
 });
 
 test('live messages don’t overwrite the user’s own membership, and malformed ones are skipped', async () => {
-  const app = await appOf('ben');
-  const ben = await app.open(direct.id);
+  const app = await startApp('ben');
+  const ben = await app.openChat(direct.id);
   const { CircleStore } = await import('../../../circles/domain/CircleStore');
   const { id, members } = controls.circle('vinyl sundays');
   expect(members.has(controls.person('ben').id)).toBe(true);
@@ -378,9 +380,9 @@ test('live messages don’t overwrite the user’s own membership, and malformed
 });
 
 test('all kinds of messages are loaded, also one whose shared post was deleted', async () => {
-  const app = await appOf('ann');
-  const chat = await app.open(controls.chat('ann', 'ben', 'cleo').id);
-  await chat.readAll();
+  const app = await startApp('ann');
+  const chat = await app.openChat(controls.chat('ann', 'ben', 'cleo').id);
+  await chat.loadAllMessages();
   const { PostStore } = await import('../../../posts/domain/PostStore');
   const messages = chat.rows().map(({ message }) => message);
   const components = messages.flatMap(({ component }) => component ?? []);
@@ -399,15 +401,16 @@ test('all kinds of messages are loaded, also one whose shared post was deleted',
 });
 
 test('a send error in a closed chat quotes the message, and the chat lists still mark the unsent message after a restart', async () => {
-  const app = await appOf('ann');
+  const app = await startApp('ann');
   const other = controls.chat('ann', 'cleo').id;
-  const { messages } = await app.open(direct.id);
+  const { messages } = await app.openChat(direct.id);
   const { displayableSendFailure } = await import('../displayableChatFailure');
   const hide = messages.markReadWhileInFront();
   controls.planResponse('sendChatMessage', { refuse: 'Internal' });
-  const refused = await messages.send(draft('see you at eight'));
+  const refused = await messages.send(createDraft('see you at eight'));
   const failure = () =>
-    'failure' in refused && displayableSendFailure(refused.failure, direct.id, draft('see you at eight'));
+    'failure' in refused &&
+    displayableSendFailure(refused.failure, direct.id, createDraft('see you at eight'));
   expect(failure()).toMatchObject({ message: 'Something went wrong, please try again' });
   hide();
   expect(failure()).toMatchObject({ message: expect.stringContaining('@ben: “see you at eight”') });
@@ -415,10 +418,10 @@ test('a send error in a closed chat quotes the message, and the chat lists still
 
   // The back end stores this one, but the app is closed before the response arrives.
   const unanswered = controls.planResponse('sendChatMessage', { hold: true });
-  void (await app.open(other)).messages.send(draft('stored'));
+  void (await app.openChat(other)).messages.send(createDraft('stored'));
   await unanswered.arrived;
   await controls.sendMessage('ann', other, 'stored');
-  const again = await appOf('ann');
+  const again = await startApp('ann');
   const { loadChat } = await import('../loadChat');
   const opened = again.locate((await import('./OpenedChats')).OpenedChats);
   for (const chatId of [other, direct.id]) {

@@ -1,29 +1,29 @@
 // @vitest-environment jsdom
-import { appOf, backend, draft } from '../../../../../tools/testChatApps';
+import { backend, createDraft, startApp } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 
 const { controls } = backend;
 const direct = controls.chat('ann', 'ben');
 
 test('after a restart, a message that was stored doesn’t show as unsent, even if many others followed', async () => {
-  const before = await (await appOf('ann')).open(direct.id);
+  const before = await (await startApp('ann')).openChat(direct.id);
   const unanswered = controls.planResponse('sendChatMessage', { hold: true });
-  void before.messages.send(draft('who brings soup?'));
+  void before.messages.send(createDraft('who brings soup?'));
   await unanswered.arrived;
   await controls.sendMessage('ann', direct.id, 'who brings soup?');
   for (let i = 0; i < 30; i++) await controls.sendMessage('ben', direct.id, `soup ${i}`);
-  const again = await (await appOf('ann')).open(direct.id);
+  const again = await (await startApp('ann')).openChat(direct.id);
   expect(again.texts(31).slice(0, 2)).toEqual(['who brings soup?', 'soup 0']);
 });
 
 test('a message that was never stored delays neither the newest messages nor the next send', async () => {
-  const before = await (await appOf('ann')).open(direct.id);
+  const before = await (await startApp('ann')).openChat(direct.id);
   controls.planResponse('sendChatMessage', { status: 502 });
-  await before.messages.send(draft('never arrived'));
+  await before.messages.send(createDraft('never arrived'));
   for (let i = 0; i < 30; i++) await controls.sendMessage('ben', direct.id, `soup ${i}`);
   // A live subscription would reload the chat, and the request held below would be a different one.
   controls.cutWebsockets({ stayDown: true });
-  const app = await appOf('ann');
+  const app = await startApp('ann');
   const { loadChat } = await import('../loadChat');
   const { OpenedChats } = await import('./OpenedChats');
   await loadChat(direct.id);
@@ -40,7 +40,7 @@ test('a message that was never stored delays neither the newest messages nor the
     );
   try {
     const isShown = await comes(() => texts().includes('soup 29'));
-    void messages.send(draft('next'));
+    void messages.send(createDraft('next'));
     const isSent = await comes(() => stored().includes('next'));
     expect({ isShown, isSent }).toEqual({ isShown: true, isSent: true });
   } finally {

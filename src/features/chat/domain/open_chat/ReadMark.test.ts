@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { appOf, backend } from '../../../../../tools/testChatApps';
+import { backend, startApp } from '../../../../../tools/testChatApps';
 import { expect, test } from 'vitest';
 import { delay } from '../../../../core/delay';
 
@@ -8,8 +8,8 @@ const { controls } = backend;
 test('a pending read mark isn’t sent for the next user who signs in on the same device', async () => {
   const group = controls.chat('ann', 'ben', 'cleo');
   await controls.sendMessage('cleo', group.id, 'anyone?');
-  const app = await appOf('ann');
-  const { messages } = await app.open(group.id);
+  const app = await startApp('ann');
+  const { messages } = await app.openChat(group.id);
   const refused = controls.planResponse('markMessageAsRead', { refuse: 'Internal' });
   messages.markReadWhileInFront();
   await refused.arrived;

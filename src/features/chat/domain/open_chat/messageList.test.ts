@@ -3,11 +3,11 @@ import type { PaginatedList } from '../../../../core/paging';
 import type { ChatEvent } from './chatEvent';
 import type { ChatMessage } from '../chatMessage';
 import { applyChatEvent, mergeNewestPages } from './messageList';
-import { aMessage, idsOf, messagesOf } from '../../../../../tools/testMessages';
+import { createMessage, createMessages, formatIds } from '../../../../../tools/testMessages';
 
 const happened = (type: 'message.new' | 'message.sent', id: string): ChatEvent => ({
   type,
-  message: aMessage(id),
+  message: createMessage(id),
 });
 
 test.each<[string, string, ChatEvent[], string]>([
@@ -26,11 +26,13 @@ test.each<[string, string, ChatEvent[], string]>([
   ['a deletion', 'c b a', [{ type: 'message.deleted', messageId: 'b' }], 'c a'],
   ['a deletion of an unknown message', 'b a', [{ type: 'message.deleted', messageId: 'x' }], 'b a'],
 ])('applies events: %s', (_, before, events, after) => {
-  expect(idsOf(events.reduce<readonly ChatMessage[]>(applyChatEvent, messagesOf(before)))).toBe(after);
+  expect(formatIds(events.reduce<readonly ChatMessage[]>(applyChatEvent, createMessages(before)))).toBe(
+    after,
+  );
 });
 
 const listOf = (ids: string, hasNextPage = true): PaginatedList<ChatMessage> => {
-  const items = messagesOf(ids);
+  const items = createMessages(ids);
   return { items, pageInfo: { lastId: items.at(-1)?.id ?? '', hasNextPage, needsRetry: false } };
 };
 
@@ -45,15 +47,21 @@ test.each([
   ['ends with the first message of the chat', 'd c b a', 'd c', false, 'd c'],
   ['shows the position of a sent message', 'c* a', 'd c b a', true, 'd c b a'],
 ])('joining a newest page that %s', (_, known, page, hasNextPage, all) => {
-  expect(idsOf(mergeNewestPages(listOf(known), listOf(page, hasNextPage))?.items)).toBe(all);
+  expect(formatIds(mergeNewestPages(listOf(known), listOf(page, hasNextPage))?.items)).toBe(all);
 });
 
 test('live events keep the signed-in user’s own reactions', () => {
   const liked = [{ reaction: '❤️', hasReacted: true, count: 1 }];
-  const before = [aMessage('a', { reactions: liked }), aMessage('q', { replyContent: aMessage('a') })];
+  const before = [
+    createMessage('a', { reactions: liked }),
+    createMessage('q', { replyContent: createMessage('a') }),
+  ];
   const [updated] = applyChatEvent(before, {
     type: 'message.updated',
-    message: aMessage('a', { content: 'x', reactions: [{ reaction: '❤️', hasReacted: false, count: 2 }] }),
+    message: createMessage('a', {
+      content: 'x',
+      reactions: [{ reaction: '❤️', hasReacted: false, count: 2 }],
+    }),
   });
   expect(updated).toMatchObject({ content: 'x', reactions: [{ hasReacted: true, count: 2 }] });
   const reacted = { type: 'message.reacted', messageId: 'a' } as const;
@@ -62,5 +70,5 @@ test('live events keep the signed-in user’s own reactions', () => {
   const [gone] = applyChatEvent(before, { ...reacted, reaction: '❤️', count: 0 });
   expect(gone?.reactions).toEqual([]);
   // A reply to a deleted message loses its quote.
-  expect(applyChatEvent(before, { type: 'message.deleted', messageId: 'a' })).toEqual([aMessage('q')]);
+  expect(applyChatEvent(before, { type: 'message.deleted', messageId: 'a' })).toEqual([createMessage('q')]);
 });

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { withMyReaction } from './messageReactions';
-import { aMessage } from '../../../../../tools/testMessages';
+import { createMessage } from '../../../../../tools/testMessages';
 
 test('counts the user’s own reaction once', () => {
   const liked = withMyReaction(
-    aMessage('a', { reactions: [{ reaction: '👍', hasReacted: false, count: 2 }] }),
+    createMessage('a', { reactions: [{ reaction: '👍', hasReacted: false, count: 2 }] }),
     '👍',
   );
   expect(liked.reactions).toEqual([{ reaction: '👍', hasReacted: true, count: 3 }]);

@@ -2,15 +2,15 @@ import { expect, test } from 'vitest';
 import { parsePerson } from '../../../../core/session/person';
 import type { ChatMessage } from '../chatMessage';
 import { buildMessageRows } from './messageRows';
-import { aMessage } from '../../../../../tools/testMessages';
+import { createMessage } from '../../../../../tools/testMessages';
 
 test('returns rows in screen order, marks the last one of each author’s run, and reuses unchanged rows', () => {
   const by = (id: string) => ({ author: parsePerson({ id }) });
   const messages = [
-    aMessage('d', by('ann')),
-    aMessage('c', by('ben')),
-    aMessage('b', by('ben')),
-    aMessage('a'),
+    createMessage('d', by('ann')),
+    createMessage('c', by('ben')),
+    createMessage('b', by('ben')),
+    createMessage('a'),
   ];
   const options = { keyOf: ({ id }: ChatMessage) => id, myId: 'ann', inGroupConversation: true };
   const rows = buildMessageRows(messages, options);
@@ -20,7 +20,7 @@ test('returns rows in screen order, marks the last one of each author’s run, a
     ['c', true, false],
     ['d', true, true],
   ]);
-  const next = buildMessageRows([aMessage('e', by('ann')), ...messages], options);
+  const next = buildMessageRows([createMessage('e', by('ann')), ...messages], options);
   expect(next.slice(0, 3).every((row, i) => row === rows[i])).toBe(true);
   expect(next[3]).toMatchObject({ key: 'd', isFirst: false });
 });

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { backend, bothApps, draft } from '../../../../../tools/testChatApps';
+import { backend, createDraft, openChatInBothApps } from '../../../../../tools/testChatApps';
 import { expect, test, vi } from 'vitest';
 import { SeededRandom } from '../../../../../backend/src/SeededRandom.ts';
 
@@ -14,7 +14,7 @@ test(
   async () => {
     const before = direct.messages.length;
     const random = new SeededRandom(process.env.SEED ?? 'a bad line');
-    const sides = Object.values(await bothApps());
+    const sides = Object.values(await openChatInBothApps());
     const sent: Promise<unknown>[] = [];
     let refused = 0;
     for (let i = 0; i < 500; i++) {
@@ -30,7 +30,7 @@ test(
       controls.planResponse('sendChatMessage', fates[fate] ?? {});
       // Users do send the same text twice.
       const text = random.chance(0.3) ? 'ok' : `message ${String(i).padStart(3, '0')}`;
-      sent.push(sides[random.below(2)]!.messages.send(draft(text)));
+      sent.push(sides[random.below(2)]!.messages.send(createDraft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
       if (random.chance(0.1)) controls.restoreWebsockets();
       if (random.chance(0.05)) controls.planResponse('chat.messagesConnection', { status: 502 });
@@ -41,11 +41,11 @@ test(
 
     const stored = direct.messages.map(({ id }) => id);
     expect(stored).toHaveLength(before + 500 - refused);
-    for (const { rows, readAll } of sides) {
+    for (const { rows, loadAllMessages } of sides) {
       const shown = () => rows().flatMap(({ message }) => message.id || []);
       await vi.waitFor(() => expect(shown().at(-1)).toBe(stored.at(-1)), { timeout: 25_000 });
       const allIsThere = async () => {
-        await readAll();
+        await loadAllMessages();
         expect(shown()).toEqual(stored);
       };
       await vi.waitFor(allIsThere, { timeout: 10_000 });

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 /** Creates a folder that is deleted when this process exits. */
-export function temporaryFolder(): string {
+export function createTemporaryFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), 'ombrel-'));
   process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
   return folder;

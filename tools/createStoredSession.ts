@@ -1,7 +1,7 @@
 import type { Backend } from '../backend/src/server.ts';
 
 /** Returns what a device stores for a signed-in user. Phones store the tokens separately. */
-export function storedSession({ controls }: Backend, username: string) {
+export function createStoredSession({ controls }: Backend, username: string) {
   const { accessToken, refreshToken } = controls.signIn(username);
   const { id, languages } = controls.person(username);
   return {

@@ -6,7 +6,7 @@ vi.setConfig({ testTimeout: 60_000 });
 
 const { waitFor, waitUntil } = vi;
 type Options = Parameters<typeof waitFor>[1];
-const patient = (options: Options) =>
+const withDefaultTimeout = (options: Options) =>
   typeof options === 'number' ? { timeout: options } : { timeout, ...options };
-vi.waitFor = (callback, options) => waitFor(callback, patient(options));
-vi.waitUntil = (callback, options) => waitUntil(callback, patient(options));
+vi.waitFor = (callback, options) => waitFor(callback, withDefaultTimeout(options));
+vi.waitUntil = (callback, options) => waitUntil(callback, withDefaultTimeout(options));

@@ -1,8 +1,8 @@
-// Lists the settings that a release for phones still lacks. The build continues without them.
+// Lists the settings that a phone build for a release still lacks. The build continues without them.
 import { readFileSync } from 'node:fs';
 
 const file = readFileSync(new URL('../assets/app.env', import.meta.url), 'utf8');
-const keys = {
+const purposes = {
   AMPLITUDE_PROD_API_KEY: 'analytics',
   TENOR_API_KEY: 'GIF search',
   APPLE_STORE_ID: 'the link to updates in the App Store',
@@ -11,9 +11,9 @@ const keys = {
   GOOGLE_WEB_CLIENT_ID: 'signing in with Google',
   FEEDBACK_FORM_URL: 'the feedback form',
 };
-const isThere = (name: string) => new RegExp(`^${name}=(?!local|\\s*$).+`, 'm').test(file);
+const isSet = (name: string) => new RegExp(`^${name}=(?!local|\\s*$).+`, 'm').test(file);
 const missing = [
-  ...Object.entries(keys).filter(([name]) => !isThere(name)),
+  ...Object.entries(purposes).filter(([name]) => !isSet(name)),
   ...Object.entries({
     EXPO_PUBLIC_BACKEND: 'the address of your back end, which the whole app needs',
     EXPO_PUBLIC_WEB_SITE: 'links to your web site',
