@@ -1,13 +1,13 @@
 import { SeededRandom } from '../../backend/src/SeededRandom.ts';
 
-const skins: Record<string, [string, string]> = {
+const skinColors: Record<string, [string, string]> = {
   fair: ['#f6d3bd', '#eab89c'],
   olive: ['#e3b48c', '#cf9b70'],
   tan: ['#d29a6c', '#bb8153'],
   brown: ['#a76d45', '#8f5934'],
   deep: ['#6f452c', '#5a3521'],
 };
-const hairs: Record<string, string> = {
+const hairColors: Record<string, string> = {
   black: '#26211f',
   brown: '#5b3a26',
   red: '#b4512b',
@@ -16,7 +16,7 @@ const hairs: Record<string, string> = {
   teal: '#2c8c8a',
   blue: '#3a5fb0',
 };
-const backdrops = [
+const backgrounds = [
   ['#ffd9c7', '#ff9f8a'],
   ['#d8e6ff', '#93b4f5'],
   ['#d5f3e4', '#84d0b0'],
@@ -27,7 +27,7 @@ const backdrops = [
 const shirts = ['#2f4858', '#e4572e', '#f4f1ea', '#5b8e7d', '#33658a', '#86476b'];
 
 /** The hair styles, each with a path behind the head and a path in front of it. */
-const styles: Record<string, [string, string]> = {
+const hairStyles: Record<string, [string, string]> = {
   bald: ['', ''],
   crop: ['', 'M59 84Q57 46 100 45Q143 46 141 84Q134 62 100 62Q66 62 59 84Z'],
   short: ['', 'M57 94Q50 38 100 36Q152 38 143 94Q141 74 130 66Q104 74 78 62Q62 70 57 94Z'],
@@ -59,32 +59,32 @@ const styles: Record<string, [string, string]> = {
 };
 
 /** Draws a small portrait from words for the skin, hair style, hair color and more: "tan-bun-black-glasses". */
-export function drawFace(words: string): string {
-  const [skinName = '', style = '', hairName = '', ...more] = words.split('-');
-  const random = new SeededRandom(words);
-  const [light, dark] = random.pick(backdrops);
-  const [skin, shade] = skins[skinName] ?? skins.tan!;
-  const hair = hairs[hairName] ?? hairs.brown!;
-  const [behind, above] = styles[style] ?? styles.short!;
-  const hasBeard = more.includes('beard');
+export function drawFace(name: string): string {
+  const [skinName = '', hairStyle = '', hairName = '', ...features] = name.split('-');
+  const random = new SeededRandom(name);
+  const [backgroundTop, backgroundBottom] = random.pick(backgrounds);
+  const [skin, skinShadow] = skinColors[skinName] ?? skinColors.tan!;
+  const hair = hairColors[hairName] ?? hairColors.brown!;
+  const [backHair, frontHair] = hairStyles[hairStyle] ?? hairStyles.short!;
+  const hasBeard = features.includes('beard');
   const beard = `<path d="M58 98Q60 148 100 150Q140 148 142 98Q136 116 118 113Q100 107 82 113Q64 116 58 98Z" fill="${hair}"/>`;
   const glasses =
     '<g fill="#fff" fill-opacity=".22" stroke="#33302e" stroke-width="3"><circle cx="81" cy="95" r="13"/><circle cx="119" cy="95" r="13"/><path d="M94 94q6-4 12 0" fill="none"/></g>';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">
-<linearGradient id="b" x1="0" y1="0" x2=".4" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient>
+<linearGradient id="b" x1="0" y1="0" x2=".4" y2="1"><stop stop-color="${backgroundTop}"/><stop offset="1" stop-color="${backgroundBottom}"/></linearGradient>
 <rect width="200" height="200" fill="url(#b)"/>
-<path d="${behind}" fill="${hair}"/>
+<path d="${backHair}" fill="${hair}"/>
 <path d="M22 206Q26 164 76 156L124 156Q174 164 178 206Z" fill="${random.pick(shirts)}"/>
-<path d="M82 130L82 158Q100 176 118 158L118 130Z" fill="${shade}"/>
-${style === 'scarf' ? '' : `<g fill="${shade}"><circle cx="57" cy="98" r="9"/><circle cx="143" cy="98" r="9"/></g>`}
+<path d="M82 130L82 158Q100 176 118 158L118 130Z" fill="${skinShadow}"/>
+${hairStyle === 'scarf' ? '' : `<g fill="${skinShadow}"><circle cx="57" cy="98" r="9"/><circle cx="143" cy="98" r="9"/></g>`}
 <path d="M58 88Q58 46 100 46Q142 46 142 88Q142 146 100 147Q58 146 58 88Z" fill="${skin}"/>
 <g fill="#e8776a" fill-opacity=".28"><circle cx="72" cy="112" r="9"/><circle cx="128" cy="112" r="9"/></g>
 ${hasBeard ? beard : ''}
 <g fill="#2b2523"><circle cx="81" cy="95" r="4.4"/><circle cx="119" cy="95" r="4.4"/></g>
 <path d="M72 82q9-6 17-1M111 81q8-5 17 1" stroke="${hair}" stroke-width="3.4" stroke-linecap="round" fill="none"/>
-<path d="M98 101q-4 9 3 10" stroke="${shade}" stroke-width="3.4" stroke-linecap="round" fill="none"/>
+<path d="M98 101q-4 9 3 10" stroke="${skinShadow}" stroke-width="3.4" stroke-linecap="round" fill="none"/>
 <path d="M88 122Q100 133 112 122" stroke="${hasBeard ? '#fff' : '#8c3b33'}" stroke-width="4" stroke-linecap="round" fill="none"/>
-<path d="${above}" fill="${hair}"/>
-${more.includes('glasses') ? glasses : ''}
+<path d="${frontHair}" fill="${hair}"/>
+${features.includes('glasses') ? glasses : ''}
 </svg>`;
 }

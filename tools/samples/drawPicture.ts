@@ -23,17 +23,11 @@ const drawings: Record<Subject, Draw> = {
 };
 
 /** The same seed gives the same picture, adapted to the width and height. */
-export function drawPicture(
-  subject: Subject,
-  seed: string,
-  width: number,
-  height: number,
-  moment = 0,
-): string {
-  const canvas = { random: new SeededRandom(seed), width, height, unit: Math.min(width, height), moment };
+export function drawPicture(subject: Subject, seed: string, width: number, height: number, time = 0): string {
+  const canvas = { random: new SeededRandom(seed), width, height, unit: Math.min(width, height), time };
   const drawing = drawings[subject](canvas);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
 }
 
-export const drawMoment = (name: VideoName, moment: number) =>
-  drawPicture(name, `video of ${name}`, videoSize.width, videoSize.height, moment)!;
+export const drawVideoFrame = (name: VideoName, time: number) =>
+  drawPicture(name, `video of ${name}`, videoSize.width, videoSize.height, time)!;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { mediaFolder } from '../../backend/src/media/findPicture.ts';
 import { args, browserPath } from '../../e2e/chromium.ts';
-import { drawMoment } from './drawPicture.ts';
+import { drawVideoFrame } from './drawPicture.ts';
 import { type VideoName, videoNames, videoSeconds, videoSize } from '../../backend/src/media/videos.ts';
 
 const framesPerSecond = 24;
@@ -17,7 +17,7 @@ const melodies: Record<VideoName, number[]> = {
   balloons: [349.2, 440, 523.3, 659.3, 587.3, 523.3],
 };
 
-interface Film {
+interface VideoContent {
   frames: string[];
   notes: number[];
   seconds: number;
@@ -26,7 +26,7 @@ interface Film {
 }
 
 /** Runs in the browser. Plays the frames on a canvas together with the notes, and records both. */
-async function film({ frames, notes, seconds, width, height }: Film): Promise<string> {
+async function recordVideo({ frames, notes, seconds, width, height }: VideoContent): Promise<string> {
   const images = await Promise.all(
     frames.map(async (svg) => {
       const image = new Image(width, height);
@@ -40,22 +40,22 @@ async function film({ frames, notes, seconds, width, height }: Film): Promise<st
   context.drawImage(images[0]!, 0, 0);
 
   const audio = new AudioContext();
-  const sound = audio.createMediaStreamDestination();
+  const audioOutput = audio.createMediaStreamDestination();
   const start = audio.currentTime + 0.1;
   for (const [i, pitch] of notes.entries()) {
-    const at = start + (i * seconds) / notes.length;
+    const noteStart = start + (i * seconds) / notes.length;
     const [tone, volume] = [audio.createOscillator(), audio.createGain()];
     tone.type = 'triangle';
     tone.frequency.value = pitch;
-    volume.gain.setValueAtTime(0, at);
-    volume.gain.linearRampToValueAtTime(0.25, at + 0.03);
-    volume.gain.exponentialRampToValueAtTime(0.001, at + 1.4);
-    tone.connect(volume).connect(sound);
-    tone.start(at);
-    tone.stop(at + 1.5);
+    volume.gain.setValueAtTime(0, noteStart);
+    volume.gain.linearRampToValueAtTime(0.25, noteStart + 0.03);
+    volume.gain.exponentialRampToValueAtTime(0.001, noteStart + 1.4);
+    tone.connect(volume).connect(audioOutput);
+    tone.start(noteStart);
+    tone.stop(noteStart + 1.5);
   }
 
-  const stream = new MediaStream([...canvas.captureStream().getTracks(), ...sound.stream.getTracks()]);
+  const stream = new MediaStream([...canvas.captureStream().getTracks(), ...audioOutput.stream.getTracks()]);
   const recorder = new MediaRecorder(stream, {
     mimeType: 'video/mp4;codecs="avc1.4D401F,opus"',
     videoBitsPerSecond: 110_000,
@@ -65,14 +65,14 @@ async function film({ frames, notes, seconds, width, height }: Film): Promise<st
   recorder.ondataavailable = ({ data }) => chunks.push(data);
   const stopped = new Promise((resolve) => (recorder.onstop = resolve));
   recorder.start();
-  const began = performance.now();
-  for (let shown = 0; ;) {
+  const recordingStart = performance.now();
+  for (let drawnFrame = 0; ;) {
     await new Promise(requestAnimationFrame);
-    const passed = (performance.now() - began) / 1000;
-    if (passed >= seconds) break;
-    const due = Math.floor((passed / seconds) * images.length);
-    if (due !== shown) context.drawImage(images[due]!, 0, 0);
-    shown = due;
+    const elapsed = (performance.now() - recordingStart) / 1000;
+    if (elapsed >= seconds) break;
+    const currentFrame = Math.floor((elapsed / seconds) * images.length);
+    if (currentFrame !== drawnFrame) context.drawImage(images[currentFrame]!, 0, 0);
+    drawnFrame = currentFrame;
   }
   recorder.stop();
   await stopped;
@@ -87,14 +87,14 @@ const browser = await chromium.launch({
 for (const name of videoNames) {
   const page = await browser.newPage();
   const count = videoSeconds * framesPerSecond;
-  const frames = Array.from({ length: count }, (_, i) => drawMoment(name, i / count));
-  const recorded = await page.evaluate(film, {
+  const frames = Array.from({ length: count }, (_, i) => drawVideoFrame(name, i / count));
+  const base64 = await page.evaluate(recordVideo, {
     ...videoSize,
     frames,
     notes: melodies[name],
     seconds: videoSeconds,
   });
-  const bytes = Buffer.from(recorded, 'base64');
+  const bytes = Buffer.from(base64, 'base64');
   writeFileSync(join(mediaFolder, 'videos', `${name}.mp4`), bytes);
   console.log(`${name}: ${Math.round(bytes.length / 1024)} KB`);
   await page.close();

@@ -4,21 +4,22 @@ import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { mediaFolder } from '../../backend/src/media/findPicture.ts';
 import { args, browserPath } from '../../e2e/chromium.ts';
-import { drawGif } from './drawGif.ts';
+import { gifDrawings } from './drawGif.ts';
 import { joinWebp } from './joinWebp.ts';
 import { renderSvg } from './renderSvg.ts';
 
-const side = 240;
-const count = 16;
+const size = 240;
+const frameCount = 16;
 
 const browser = await chromium.launch({ executablePath: browserPath, args });
 const page = await browser.newPage();
 const folder = join(mediaFolder, 'gifs');
 mkdirSync(folder, { recursive: true });
-for (const [name, draw] of Object.entries(drawGif)) {
+for (const [name, draw] of Object.entries(gifDrawings)) {
   const frames: Buffer[] = [];
-  for (let i = 0; i < count; i += 1) frames.push(await renderSvg(page, draw(i / count), side, side));
-  const bytes = joinWebp({ frames, width: side, height: side, frameDuration: 90 });
+  for (let i = 0; i < frameCount; i += 1)
+    frames.push(await renderSvg(page, draw(i / frameCount), size, size));
+  const bytes = joinWebp({ frames, width: size, height: size, frameDuration: 90 });
   writeFileSync(join(folder, `${name}.webp`), bytes);
   console.log(`${name}: ${Math.round(bytes.length / 1000)} KB`);
 }

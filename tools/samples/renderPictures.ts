@@ -6,50 +6,50 @@ import { chromium } from '@playwright/test';
 import { args, browserPath } from '../../e2e/chromium.ts';
 import { startBackend } from '../../backend/src/server.ts';
 import { drawFace } from './drawFace.ts';
-import { drawMoment, drawPicture } from './drawPicture.ts';
+import { drawPicture, drawVideoFrame } from './drawPicture.ts';
 import { formats, mediaFolder, renderedFolder } from '../../backend/src/media/findPicture.ts';
 import { renderSvg } from './renderSvg.ts';
 import { subjects } from '../../backend/src/media/subjects.ts';
 import { videoNames, videoSize } from '../../backend/src/media/videos.ts';
 
-/** The bytes for all pictures of a subject in each format. So the simpler a drawing, the more variants it has. */
-const budgets = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
-const most = 12;
+/** The total size of all variants of a picture, in bytes. So the simpler a drawing, the more variants it has. */
+const maxBytes = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
+const maxVariants = 12;
 
 const browser = await chromium.launch({ executablePath: browserPath, args });
 const page = await browser.newPage();
 
 const render = (svg: string, width: number, height: number) => renderSvg(page, svg, width, height);
 
-let total = 0;
+let totalBytes = 0;
 function save(folder: string, name: string, bytes: Buffer) {
   mkdirSync(folder, { recursive: true });
   writeFileSync(join(folder, `${name}.webp`), bytes);
-  total += bytes.length;
+  totalBytes += bytes.length;
 }
 
 rmSync(renderedFolder, { recursive: true, force: true });
 for (const subject of subjects)
   for (const [format, { width, height }] of Object.entries(formats)) {
-    let left = budgets[format as keyof typeof formats];
-    for (let i = 1; i === 1 || (left > 0 && i <= most); i++) {
+    let remainingBytes = maxBytes[format as keyof typeof formats];
+    for (let i = 1; i === 1 || (remainingBytes > 0 && i <= maxVariants); i++) {
       // Draw at a larger size than saved, because the width of the lines is chosen for a full screen.
       const svg = drawPicture(subject, `${format} ${i}`, width * 1.5, height * 1.5);
       const bytes = await render(svg, width, height);
-      left -= bytes.length;
+      remainingBytes -= bytes.length;
       save(join(renderedFolder, subject), `${format}-${i}`, bytes);
     }
   }
 
-const town = await startBackend();
-for (const { profileImage } of town.data.people.values()) {
-  const words = /faces\/([\w-]+)/.exec(profileImage)![1]!;
-  save(join(renderedFolder, 'faces'), words, await render(drawFace(words), 256, 256));
+const backend = await startBackend();
+for (const { profileImage } of backend.data.people.values()) {
+  const faceName = /faces\/([\w-]+)/.exec(profileImage)![1]!;
+  save(join(renderedFolder, 'faces'), faceName, await render(drawFace(faceName), 256, 256));
 }
-await town.close();
+await backend.close();
 
 const { width, height } = videoSize;
 for (const name of videoNames)
-  save(join(mediaFolder, 'videos'), name, await render(drawMoment(name, 0), width, height));
+  save(join(mediaFolder, 'videos'), name, await render(drawVideoFrame(name, 0), width, height));
 await browser.close();
-console.log(`${Math.round(total / 1000)} KB`);
+console.log(`${Math.round(totalBytes / 1000)} KB`);

@@ -1,16 +1,16 @@
 import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 import {
-  around,
+  background,
   box,
   type Canvas,
   cells,
   disc,
   type Draw,
-  ground,
   line,
-  n,
   oval,
-  put,
+  place,
+  pointOnCircle,
+  round,
   shape,
   times,
 } from './canvas.ts';
@@ -38,14 +38,14 @@ function onTable(canvas: Canvas, dish: Dish, size = 0.42) {
   const planks = times(Math.ceil(height / (unit * 0.18)), (i) =>
     box(0, i * unit * 0.18, width, unit * 0.09, stripe),
   );
-  const along = Math.max(1, Math.round(Math.max(width, height) / (unit * 1.25)));
-  const dishes = times(along, (i) => {
-    const share = (i + 0.5) / along;
-    const [x, y] = width > height ? [share * width, height / 2] : [width / 2, share * height];
+  const dishCount = Math.max(1, Math.round(Math.max(width, height) / (unit * 1.25)));
+  const dishes = times(dishCount, (i) => {
+    const position = (i + 0.5) / dishCount;
+    const [x, y] = width > height ? [position * width, height / 2] : [width / 2, position * height];
     const shift = unit * random.between(-0.03, 0.03);
-    return put(x + shift, y - shift, (unit * size) / 100, dish(random), random.between(-25, 25));
+    return place(x + shift, y - shift, (unit * size) / 100, dish(random), random.between(-25, 25));
   });
-  return ground(canvas, cloth) + planks.join('') + dishes.join('');
+  return background(canvas, cloth) + planks.join('') + dishes.join('');
 }
 
 const noodles: Dish = (random) => {
@@ -55,10 +55,10 @@ const noodles: Dish = (random) => {
     ['#fdfaf3', '#e9e0d0', '#c9743d'],
   ] as const);
   const strands = times(22, (i) => {
-    const [x, y] = around(random.between(10, 52), random.next());
+    const [x, y] = pointOnCircle(random.between(10, 52), random.next());
     const bend = random.between(18, 34);
     return line(
-      `M${n(x - bend)} ${y}q${n(bend)} ${n(random.between(-30, 30))} ${n(bend * 2)} 0`,
+      `M${round(x - bend)} ${y}q${round(bend)} ${round(random.between(-30, 30))} ${round(bend * 2)} 0`,
       i % 2 ? '#f7dc9c' : '#f2cf83',
       6,
     );
@@ -66,7 +66,7 @@ const noodles: Dish = (random) => {
   const egg = oval(0, 0, 23, 19, '#fff') + disc(1, 0, 11, '#f59b23') + disc(-2, -3, 3.5, '#ffc65c');
   const swirl = disc(0, 0, 15, '#fff') + line('M-7 2a7 7 0 1 1 9 6a4 4 0 1 1 0-8', '#ef6f8e', 3.4);
   const onions = times(16, () => {
-    const [x, y] = around(random.between(4, 64), random.next());
+    const [x, y] = pointOnCircle(random.between(4, 64), random.next());
     return disc(x, y, 4.4, 'none', 'stroke="#5fa052" stroke-width="3"');
   });
   return [
@@ -75,12 +75,12 @@ const noodles: Dish = (random) => {
     disc(0, 0, 88, inside),
     disc(0, 0, 80, broth),
     `<g>${strands.join('')}</g>`,
-    put(-2, -52, 1, box(-27, -24, 54, 38, '#28423a', 4), -12),
-    put(-34, 18, 1, egg, 25),
-    put(2, 34, 1, egg, -20),
-    put(42, -8, 1, swirl),
+    place(-2, -52, 1, box(-27, -24, 54, 38, '#28423a', 4), -12),
+    place(-34, 18, 1, egg, 25),
+    place(2, 34, 1, egg, -20),
+    place(42, -8, 1, swirl),
     onions.join(''),
-    put(
+    place(
       0,
       0,
       1,
@@ -91,9 +91,9 @@ const noodles: Dish = (random) => {
 };
 
 const pizza: Dish = (random) => {
-  const spread = (count: number, draw: (x: number, y: number) => string) =>
+  const scatter = (count: number, draw: (x: number, y: number) => string) =>
     times(count, (i) =>
-      draw(...around(random.between(i % 3 ? 34 : 8, 72), (i + random.next() * 0.6) / count)),
+      draw(...pointOnCircle(random.between(i % 3 ? 34 : 8, 72), (i + random.next() * 0.6) / count)),
     ).join('');
   return [
     shadow(),
@@ -101,11 +101,11 @@ const pizza: Dish = (random) => {
     disc(0, 0, 96, '#e8b365'),
     disc(0, 0, 84, '#c8452f'),
     disc(0, 0, 80, '#f6d173'),
-    spread(13, (x, y) => disc(x, y, random.between(5, 11), '#fbe6a6')),
-    spread(9, (x, y) => disc(x, y, 13, '#c23b2a') + disc(x, y, 10.5, '#d95340')),
-    spread(9, (x, y) => disc(x, y, 6, '#3a3430') + disc(x, y, 2.4, '#f6d173')),
-    spread(7, (x, y) =>
-      put(
+    scatter(13, (x, y) => disc(x, y, random.between(5, 11), '#fbe6a6')),
+    scatter(9, (x, y) => disc(x, y, 13, '#c23b2a') + disc(x, y, 10.5, '#d95340')),
+    scatter(9, (x, y) => disc(x, y, 6, '#3a3430') + disc(x, y, 2.4, '#f6d173')),
+    scatter(7, (x, y) =>
+      place(
         x,
         y,
         1,
@@ -129,7 +129,7 @@ const coffee: Dish = (random) => {
       line(`M${-30 + i * 5} ${-22 + i * 12}Q0 ${-2 + i * 12} ${30 - i * 5} ${-22 + i * 12}`, '#fbeed9', 7),
     ).join('') + line('M0-32V38', '#fbeed9', 4),
   ]);
-  const spoon = put(78, 30, 1, line('M0-44V26', '#b9bec4', 6) + oval(0, 38, 10, 15, '#c9ced3'), 8);
+  const spoon = place(78, 30, 1, line('M0-44V26', '#b9bec4', 6) + oval(0, 38, 10, 15, '#c9ced3'), 8);
   return [
     shadow(),
     disc(0, 0, 100, saucer),
@@ -152,19 +152,19 @@ const breakfast: Dish = (random) => {
   const tomato =
     disc(0, 0, 17, '#d64933') +
     disc(0, 0, 13, '#ec6a4f') +
-    times(5, (i) => oval(...around(7.5, i / 5), 2.6, 2.6, '#f9c784')).join('');
+    times(5, (i) => oval(...pointOnCircle(7.5, i / 5), 2.6, 2.6, '#f9c784')).join('');
   const toast = box(-27, -24, 54, 50, '#c98a4b', 13) + box(-22, -19, 44, 40, '#f0c98b', 10);
   const peas = times(9, () =>
-    disc(...around(random.between(0, 17), random.next()), 5, random.pick(['#7fae4a', '#94c15b'])),
+    disc(...pointOnCircle(random.between(0, 17), random.next()), 5, random.pick(['#7fae4a', '#94c15b'])),
   );
   return [
     plate('#fbf8f1', '#ffffff'),
-    put(-30, -26, 1, toast, -14),
-    put(18, -22, 0.98, egg, 20),
-    put(-10, 30, 0.98, egg, 200),
-    put(52, 18, 0.9, tomato),
-    put(38, 45, 0.9, tomato),
-    put(-52, 22, 1, peas.join('')),
+    place(-30, -26, 1, toast, -14),
+    place(18, -22, 0.98, egg, 20),
+    place(-10, 30, 0.98, egg, 200),
+    place(52, 18, 0.9, tomato),
+    place(38, 45, 0.9, tomato),
+    place(-52, 22, 1, peas.join('')),
   ].join('');
 };
 
@@ -179,10 +179,15 @@ const loaf: Dish = (random) => {
     ],
   ]);
   const flour = times(40, () =>
-    disc(...around(random.between(0, 86), random.next()), random.between(0.8, 2.2), '#fff', 'opacity=".7"'),
+    disc(
+      ...pointOnCircle(random.between(0, 86), random.next()),
+      random.between(0.8, 2.2),
+      '#fff',
+      'opacity=".7"',
+    ),
   );
   return [
-    put(
+    place(
       0,
       0,
       1,
@@ -200,21 +205,26 @@ const loaf: Dish = (random) => {
 };
 
 /** Rows of round things such as donuts, each drawn with its own random values. */
-function rows(canvas: Canvas, grounds: string[], size: number, draw: (random: SeededRandom) => string) {
+function drawRows(
+  canvas: Canvas,
+  backgrounds: string[],
+  size: number,
+  draw: (random: SeededRandom) => string,
+) {
   const { random, unit } = canvas;
-  const rounds = cells(canvas, unit * size, true).map(({ x, y, step }) =>
-    put(x, y, (step * 0.42) / 100, draw(random), random.below(360)),
+  const items = cells(canvas, unit * size, true).map(({ x, y, step }) =>
+    place(x, y, (step * 0.42) / 100, draw(random), random.below(360)),
   );
-  return ground(canvas, random.pick(grounds)) + rounds.join('');
+  return background(canvas, random.pick(backgrounds)) + items.join('');
 }
 
 function donut(random: SeededRandom) {
   const icing = random.pick(['#f78fa7', '#6b4226', '#fff3e2', '#8fd0c5', '#f9c74f', '#b79ae0']);
-  const edge = times(14, (i) => around(i % 2 ? 83 : 90, i / 14));
+  const edge = times(14, (i) => pointOnCircle(i % 2 ? 83 : 90, i / 14));
   const wave = edge.map(([x, y], i) => (i ? `T${x} ${y}` : `M${x} ${y}Q${x} ${y} ${x} ${y}`)).join('');
   const sprinkles = times(random.chance(0.7) ? 26 : 0, () =>
-    put(
-      ...around(random.between(44, 76), random.next()),
+    place(
+      ...pointOnCircle(random.between(44, 76), random.next()),
       1,
       line('M-5 0H5', random.pick(['#fff', '#ef476f', '#ffd166', '#118ab2', '#06d6a0']), 4.4),
       random.below(180),
@@ -240,10 +250,10 @@ function citrus(random: SeededRandom) {
   ] as const);
   const count = 9;
   const segments = times(count, (i) => {
-    const [a, b] = [around(76, (i + 0.08) / count), around(76, (i + 0.92) / count)];
-    const [x, y] = around(9, (i + 0.5) / count);
+    const [start, end] = [pointOnCircle(76, (i + 0.08) / count), pointOnCircle(76, (i + 0.92) / count)];
+    const [x, y] = pointOnCircle(9, (i + 0.5) / count);
     return shape(
-      `M${x} ${y}L${a.join(' ')}A76 76 0 0 1 ${b.join(' ')}Z`,
+      `M${x} ${y}L${start.join(' ')}A76 76 0 0 1 ${end.join(' ')}Z`,
       i % 2 ? flesh : light,
       `stroke="${i % 2 ? flesh : light}" stroke-width="5" stroke-linejoin="round"`,
     );
@@ -257,6 +267,6 @@ export const food = {
   coffee: (canvas) => onTable(canvas, coffee, 0.33),
   breakfast: (canvas) => onTable(canvas, breakfast),
   bread: (canvas) => onTable(canvas, loaf, 0.34),
-  donuts: (canvas) => rows(canvas, ['#ffd9e0', '#cfe8ef', '#fdeac5', '#e3dcf5'], 0.42, donut),
-  citrus: (canvas) => rows(canvas, ['#f9e2d2', '#d8efe5', '#ffefb8', '#2f6f73'], 0.36, citrus),
+  donuts: (canvas) => drawRows(canvas, ['#ffd9e0', '#cfe8ef', '#fdeac5', '#e3dcf5'], 0.42, donut),
+  citrus: (canvas) => drawRows(canvas, ['#f9e2d2', '#d8efe5', '#ffefb8', '#2f6f73'], 0.36, citrus),
 } satisfies Record<string, Draw>;

@@ -2,6 +2,7 @@ export interface Palette {
   /** From the top down to the horizon. */
   sky: [string, string, string];
   sun: string;
+  /** The colors of the most distant hills or houses, and of those in front. */
   far: string;
   near: string;
   isNight?: boolean;
@@ -17,16 +18,16 @@ export const palettes: Palette[] = [
   { sky: ['#c9b6f2', '#f3c6d8', '#fff0e2'], sun: '#ffffff', far: '#c79bc4', near: '#4b3b73' },
 ];
 
-/** Mixes two colors. `share` is the part of the second one, from 0 to 1. */
-export function mix(from: string, to: string, share: number): string {
-  const parts = [1, 3, 5].map((at) => {
-    const [a, b] = [from, to].map((color) => Number.parseInt(color.slice(at, at + 2), 16)) as [
+/** Mixes two colors. `ratio` is the share of the second color, from 0 to 1. */
+export function mix(from: string, to: string, ratio: number): string {
+  const channels = [1, 3, 5].map((start) => {
+    const [a, b] = [from, to].map((color) => Number.parseInt(color.slice(start, start + 2), 16)) as [
       number,
       number,
     ];
-    return Math.round(a + (b - a) * share)
+    return Math.round(a + (b - a) * ratio)
       .toString(16)
       .padStart(2, '0');
   });
-  return `#${parts.join('')}`;
+  return `#${channels.join('')}`;
 }

@@ -1,4 +1,4 @@
-import { box, type Canvas, cells, disc, type Draw, ground, line, put, shape, times } from './canvas.ts';
+import { background, box, type Canvas, cells, disc, type Draw, line, place, shape, times } from './canvas.ts';
 
 const palettes = [
   ['#f4f1de', '#e07a5f', '#3d405b', '#81b29a', '#f2cc8f'],
@@ -11,26 +11,31 @@ const palettes = [
 function tiles(canvas: Canvas) {
   const { random, unit } = canvas;
   const colors = random.pick(palettes);
-  const drawn = cells(canvas, unit * 0.2).map(({ x, y, step }) => {
-    const [back, one, two] = [random.pick(colors), random.pick(colors), random.pick(colors)];
+  const tilesSvg = cells(canvas, unit * 0.2).map(({ x, y, step }) => {
+    const [tileColor, firstColor, secondColor] = [
+      random.pick(colors),
+      random.pick(colors),
+      random.pick(colors),
+    ];
     const motif = random.pick([
-      shape('M-50-50H50A100 100 0 0 1-50 50Z', one),
-      shape('M-50-50H50A100 100 0 0 1-50 50Z', one) + shape('M-50-50H0A50 50 0 0 1-50 0Z', two),
-      disc(0, 0, 50, one) + disc(0, 0, 24, two),
-      shape('M-50-50A50 50 0 0 1 50-50ZM-50 0A50 50 0 0 1 50 0Z', one) +
-        shape('M-50 50A50 50 0 0 1 50 50Z', two),
-      shape('M-50 50L50-50V50Z', one),
+      shape('M-50-50H50A100 100 0 0 1-50 50Z', firstColor),
+      shape('M-50-50H50A100 100 0 0 1-50 50Z', firstColor) +
+        shape('M-50-50H0A50 50 0 0 1-50 0Z', secondColor),
+      disc(0, 0, 50, firstColor) + disc(0, 0, 24, secondColor),
+      shape('M-50-50A50 50 0 0 1 50-50ZM-50 0A50 50 0 0 1 50 0Z', firstColor) +
+        shape('M-50 50A50 50 0 0 1 50 50Z', secondColor),
+      shape('M-50 50L50-50V50Z', firstColor),
       shape(
         'M0-50Q50-50 50 0Q0 0 0-50ZM0-50Q-50-50-50 0Q0 0 0-50ZM0 50Q50 50 50 0Q0 0 0 50ZM0 50Q-50 50-50 0Q0 0 0 50Z',
-        one,
+        firstColor,
       ),
     ]);
-    return put(x, y, (step + 0.6) / 100, box(-50, -50, 100, 100, back) + motif, random.below(4) * 90);
+    return place(x, y, (step + 0.6) / 100, box(-50, -50, 100, 100, tileColor) + motif, random.below(4) * 90);
   });
-  return ground(canvas, colors[0]!) + drawn.join('');
+  return background(canvas, colors[0]!) + tilesSvg.join('');
 }
 
-/** Scales like waves, row over row. */
+/** Rows of overlapping circles, like waves. */
 function waves(canvas: Canvas) {
   const { random, unit } = canvas;
   const [light, ...colors] = random.pick(palettes);
@@ -40,22 +45,22 @@ function waves(canvas: Canvas) {
     );
     return `<g id="scale${i}">${disc(0, 0, 100, light!)}${rings.join('')}${disc(0, 0, 12, color)}</g>`;
   });
-  const wide = unit * 0.37;
-  const rows = Math.ceil(canvas.height / (wide * 0.25)) + 5;
-  const drawn = times(rows, (row) =>
-    times(Math.ceil(canvas.width / wide) + 2, (i) =>
-      put(
-        (i - (row % 2) * 0.5) * wide,
-        row * wide * 0.25,
-        wide / 200,
+  const scaleWidth = unit * 0.37;
+  const rows = Math.ceil(canvas.height / (scaleWidth * 0.25)) + 5;
+  const scaleRows = times(rows, (row) =>
+    times(Math.ceil(canvas.width / scaleWidth) + 2, (i) =>
+      place(
+        (i - (row % 2) * 0.5) * scaleWidth,
+        row * scaleWidth * 0.25,
+        scaleWidth / 200,
         `<use href="#scale${(row + (random.chance(0.14) ? 1 : 0)) % 3}"/>`,
       ),
     ).join(''),
   );
-  return `<defs>${scales.join('')}</defs>${ground(canvas, light!)}${drawn.join('')}`;
+  return `<defs>${scales.join('')}</defs>${background(canvas, light!)}${scaleRows.join('')}`;
 }
 
-/** Paper cut with scissors, pinned side by side. */
+/** Paper shapes on colored squares. */
 function cutouts(canvas: Canvas) {
   const { random, unit } = canvas;
   const colors = random.pick(palettes);
@@ -65,16 +70,16 @@ function cutouts(canvas: Canvas) {
     'M-34 40Q-44-30 0-42Q44-30 34 40Q22 20 12 40Q0 18-12 40Q-22 20-34 40Z',
     'M-6-46H8L6-12L40-22L44-8L12 2L30 34L18 42L0 12L-20 40L-32 32L-12 2L-44-10L-38-24L-6-12Z',
   ];
-  const drawn = cells(canvas, unit * 0.34).map(({ x, y, step, row, column }) => {
-    const back = colors[(row * 2 + column) % colors.length]!;
-    const front = random.pick(colors.filter((color) => color !== back));
-    const detail = random.chance(0.4) ? line('M0 34Q4 0 0-34', back, 3) : '';
+  const cutoutsSvg = cells(canvas, unit * 0.34).map(({ x, y, step, row, column }) => {
+    const cellColor = colors[(row * 2 + column) % colors.length]!;
+    const cutoutColor = random.pick(colors.filter((color) => color !== cellColor));
+    const detail = random.chance(0.4) ? line('M0 34Q4 0 0-34', cellColor, 3) : '';
     return (
-      box(x - step / 2, y - step / 2, step + 0.6, step + 0.6, back) +
-      put(x, y, step / 112, shape(random.pick(shapes), front) + detail, random.below(360))
+      box(x - step / 2, y - step / 2, step + 0.6, step + 0.6, cellColor) +
+      place(x, y, step / 112, shape(random.pick(shapes), cutoutColor) + detail, random.below(360))
     );
   });
-  return drawn.join('');
+  return cutoutsSvg.join('');
 }
 
 export const patterns = { tiles, waves, cutouts } satisfies Record<string, Draw>;

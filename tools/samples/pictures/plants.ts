@@ -1,6 +1,6 @@
 import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 import {
-  around,
+  background,
   box,
   boxPath,
   Brushes,
@@ -9,39 +9,39 @@ import {
   disc,
   type Draw,
   gradient,
-  ground,
   line,
-  n,
   ovalPath,
-  put,
+  place,
+  pointOnCircle,
+  round,
+  scalePath,
   shape,
-  stamp,
   times,
 } from './canvas.ts';
 
 const greens = ['#2f6b4f', '#3f8159', '#5a9a63', '#79b06f', '#27574a'];
 
-const leaf = (length: number, wide: number) =>
-  `M0 0C${wide} ${-length * 0.25} ${wide} ${-length * 0.75} 0 ${-length}C${-wide} ${-length * 0.75} ${-wide} ${-length * 0.25} 0 0Z`;
+const leaf = (length: number, width: number) =>
+  `M0 0C${width} ${-length * 0.25} ${width} ${-length * 0.75} 0 ${-length}C${-width} ${-length * 0.75} ${-width} ${-length * 0.25} 0 0Z`;
 
 /** Each plant grows upwards from 0 0 and is about 100 high. */
 const plants: ((random: SeededRandom) => string)[] = [
-  // a broad one
+  // broad leaves
   (random) =>
     times(9, (i) => {
       const turn = (i - 4) * 19 + random.between(-5, 5);
       const length = 104 - Math.abs(i - 4) * 9;
-      return put(
+      return place(
         0,
         0,
         1,
         line(`M0 0V${-length * 0.5}`, '#3f8159', 2.5) +
-          put(
+          place(
             0,
             -length * 0.36,
             1,
             shape(leaf(length * 0.66, 21), greens[i % 4]!) +
-              line(`M0-3V${n(-length * 0.58)}`, '#fff', 1.2, 'opacity=".35"'),
+              line(`M0-3V${round(-length * 0.58)}`, '#fff', 1.2, 'opacity=".35"'),
           ),
         turn,
       );
@@ -60,12 +60,12 @@ const plants: ((random: SeededRandom) => string)[] = [
       const x = (i - 3.5) * 6;
       const lean = (i - 3.5) * 5 + random.between(-4, 4);
       return shape(
-        `M${n(x - 7)} 0Q${n(x + lean * 0.4 - 8)} ${n(-height * 0.6)} ${n(x + lean)} ${n(-height)}Q${n(x + lean * 0.4 + 8)} ${n(-height * 0.6)} ${n(x + 7)} 0Z`,
+        `M${round(x - 7)} 0Q${round(x + lean * 0.4 - 8)} ${round(-height * 0.6)} ${round(x + lean)} ${round(-height)}Q${round(x + lean * 0.4 + 8)} ${round(-height * 0.6)} ${round(x + 7)} 0Z`,
         greens[i % 3]!,
         'stroke="#c9d77e" stroke-width="1.6"',
       );
     }).join(''),
-  // a hanging one
+  // hanging vines
   (random) => {
     const brushes = new Brushes();
     const strands = times(9, (i) => {
@@ -73,14 +73,14 @@ const plants: ((random: SeededRandom) => string)[] = [
       const drop = random.between(20, 62);
       for (let k = 0; k < drop / 9; k++)
         brushes.paint(greens[(i + k) % 3]!, ovalPath(x * 1.5 + (k % 2 ? 5 : -5), -12 + k * 10, 6.4, 4.6));
-      return `M${n(x * 0.4)} 0Q${n(x)} -24 ${n(x * 1.5)} -14V${n(drop - 10)}`;
+      return `M${round(x * 0.4)} 0Q${round(x)} -24 ${round(x * 1.5)} -14V${round(drop - 10)}`;
     });
     for (let i = 0; i < 12; i++)
       brushes.paint(
         greens[i % 3]!,
         ovalPath(random.between(-34, 34), random.between(-26, -4), random.between(7, 12)),
       );
-    return line(strands.join(''), '#3f8159', 1.8) + brushes.drawn();
+    return line(strands.join(''), '#3f8159', 1.8) + brushes.toSvg();
   },
   // flowers
   (random) => {
@@ -89,17 +89,17 @@ const plants: ((random: SeededRandom) => string)[] = [
     const stems = times(6, (i) => {
       const [x, y] = [(i - 2.5) * 15 + random.between(-4, 4), -random.between(62, 108)];
       for (let k = 0; k < 6; k++) {
-        const [dx, dy] = around(7, k / 6);
+        const [dx, dy] = pointOnCircle(7, k / 6);
         brushes.paint(petal, ovalPath(x + dx, y + dy, 5.6));
       }
       const side = x > 0 ? 0.34 : -0.34;
-      brushes.paint('#5a9a63', stamp(x * 0.8, y * 0.45, side, 'c10-34 40-50 58-48c-6 30-34 46-58 48z'));
-      return `M${(i - 2.5) * 4} 0Q${n(x)} ${n(y / 2)} ${n(x)} ${n(y)}M${n(x)} ${n(y)}`;
+      brushes.paint('#5a9a63', scalePath(x * 0.8, y * 0.45, side, 'c10-34 40-50 58-48c-6 30-34 46-58 48z'));
+      return `M${(i - 2.5) * 4} 0Q${round(x)} ${round(y / 2)} ${round(x)} ${round(y)}M${round(x)} ${round(y)}`;
     });
-    const hearts = stems.map((stem) =>
+    const centers = stems.map((stem) =>
       ovalPath(...(stem.split('M').at(-1)!.split(' ').map(Number) as [number, number]), 4.6),
     );
-    return line(stems.join(''), '#5a9a63', 2.4) + brushes.drawn() + shape(hearts.join(''), '#e29a2d');
+    return line(stems.join(''), '#5a9a63', 2.4) + brushes.toSvg() + shape(centers.join(''), '#e29a2d');
   },
 ];
 
@@ -130,13 +130,13 @@ function shelves(canvas: Canvas) {
   const count = Math.max(1, Math.round(height / (unit * 0.52)));
   const step = height / count;
   const size = Math.min(step / 215, unit / 330);
-  const places = Math.max(2, Math.round(width / (size * 116)));
+  const potsPerRow = Math.max(2, Math.round(width / (size * 116)));
   const rows = times(count, (row) => {
     const y = (row + 1) * step - step * 0.07;
-    const pots = times(places, (i) => {
-      const x = ((i + 0.5) / places) * width + random.between(-6, 6) * size;
+    const pots = times(potsPerRow, (i) => {
+      const x = ((i + 0.5) / potsPerRow) * width + random.between(-6, 6) * size;
       const scale = size * random.between(0.86, 1.06);
-      return put(x, y - 56 * scale, scale, random.pick(plants)(random) + pot(random));
+      return place(x, y - 56 * scale, scale, random.pick(plants)(random) + pot(random));
     });
     return (
       box(0, y, width, step * 0.035, wood) +
@@ -147,7 +147,7 @@ function shelves(canvas: Canvas) {
   const stripes = times(Math.ceil(width / (unit * 0.2)), (i) =>
     box(i * unit * 0.2, 0, unit * 0.1, height, shade),
   );
-  return ground(canvas, wall) + stripes.join('') + rows.join('');
+  return background(canvas, wall) + stripes.join('') + rows.join('');
 }
 
 /** A jungle seen from below: big leaves, with the darkest ones at the back. */
@@ -169,7 +169,7 @@ function jungle(canvas: Canvas) {
       ).join('');
       const drawing =
         shape(leaf(112, 62), color) + line(`M0 0V-104${veins}`, '#e6f4d8', 1.5, 'opacity=".28"');
-      return put(
+      return place(
         x + random.between(-0.3, 0.3) * step,
         y + step * 0.5,
         (step * 0.98) / 100,
@@ -179,15 +179,15 @@ function jungle(canvas: Canvas) {
     }),
   );
   const blossoms = times(3, () => {
-    const petals = times(5, (i) => put(0, 0, 1, shape(leaf(34, 20), '#ff8fa3'), i * 72)).join('');
-    return put(
+    const petals = times(5, (i) => place(0, 0, 1, shape(leaf(34, 20), '#ff8fa3'), i * 72)).join('');
+    return place(
       random.next() * canvas.width,
       random.next() * canvas.height,
       unit / 420,
       petals + disc(0, 0, 7, '#ffd166'),
     );
   });
-  return ground(canvas, '#0d2b27') + leaves.join('') + blossoms.join('');
+  return background(canvas, '#0d2b27') + leaves.join('') + blossoms.join('');
 }
 
 /** Rows of tulips up to the horizon. */
@@ -205,23 +205,27 @@ function tulips(canvas: Canvas) {
     brushes.paint(row % 2 ? '#5fa052' : '#55954a', boxPath(0, y - size * 70, width, height));
     for (let x = 0; x < width + step; x += step) {
       const [left, foot] = [x + random.between(-0.12, 0.12) * step, y + random.between(-0.15, 0.1) * step];
-      brushes.paint('#468443', stamp(left, foot, size, 'h-3v-62h6v62z'));
-      if (row > 3) brushes.paint('#6cab5e', stamp(left, foot, size, 'c26-10 30-36 24-48c-12 8-20 22-24 48z'));
+      brushes.paint('#468443', scalePath(left, foot, size, 'h-3v-62h6v62z'));
+      if (row > 3)
+        brushes.paint('#6cab5e', scalePath(left, foot, size, 'c26-10 30-36 24-48c-12 8-20 22-24 48z'));
       brushes.paint(
         color,
-        stamp(left, foot - size * 56, size, 'c-22 0-30-14-22-44q11 14 22-4q11 18 22 4c8 30-2 44-22 44z'),
+        scalePath(left, foot - size * 56, size, 'c-22 0-30-14-22-44q11 14 22-4q11 18 22 4c8 30-2 44-22 44z'),
       );
       if (row > 3)
-        brushes.paint('#00000014', stamp(left, foot - size * 56, size, 'v-48q11 18 22 4c8 30-2 44-22 44z'));
+        brushes.paint(
+          '#00000014',
+          scalePath(left, foot - size * 56, size, 'v-48q11 18 22 4c8 30-2 44-22 44z'),
+        );
     }
-    return brushes.drawn();
+    return brushes.toSvg();
   });
   return [
     gradient('air', ['#7cc6e8', '#d9f0f2']),
-    ground(canvas, 'url(#air)'),
+    background(canvas, 'url(#air)'),
     disc(width * 0.76, horizon * 0.42, unit * 0.07, '#fff7d6'),
     shape(
-      `M0 ${n(horizon)}Q${n(width * 0.3)} ${n(horizon - unit * 0.06)} ${n(width * 0.6)} ${n(horizon)}T${width} ${n(horizon - unit * 0.02)}V${height}H0Z`,
+      `M0 ${round(horizon)}Q${round(width * 0.3)} ${round(horizon - unit * 0.06)} ${round(width * 0.6)} ${round(horizon)}T${width} ${round(horizon - unit * 0.02)}V${height}H0Z`,
       '#7fae7a',
     ),
     ...rows,

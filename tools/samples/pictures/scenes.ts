@@ -65,17 +65,17 @@ function city({ random, palette, width, height, unit, horizon }: Scene): string 
   const row = (depth: number) => {
     const [houses, windows]: string[][] = [[], []];
     for (let x = -unit * 0.05; x < width;) {
-      const wide = round(unit * random.between(0.07, 0.15) * (1 + depth * 0.5));
+      const houseWidth = round(unit * random.between(0.07, 0.15) * (1 + depth * 0.5));
       const top = round(horizon + (height - horizon) * depth * 0.55 - unit * random.between(0.02, 0.3));
-      houses!.push(`M${round(x)} ${height}V${top}h${wide}V${height}Z`);
+      houses!.push(`M${round(x)} ${height}V${top}h${houseWidth}V${height}Z`);
       const step = unit * 0.032 * (1 + depth * 0.5);
       for (let y = top + step; depth && y < height; y += step * 1.4)
-        for (let at = x + step * 0.7; at < x + wide - step; at += step)
+        for (let windowX = x + step * 0.7; windowX < x + houseWidth - step; windowX += step)
           if (random.chance(0.28))
             windows!.push(
-              `M${round(at)} ${round(y)}h${round(step * 0.42)}v${round(step * 0.6)}h-${round(step * 0.42)}Z`,
+              `M${round(windowX)} ${round(y)}h${round(step * 0.42)}v${round(step * 0.6)}h-${round(step * 0.42)}Z`,
             );
-      x += wide + (random.chance(0.3) ? unit * 0.02 : 0);
+      x += houseWidth + (random.chance(0.3) ? unit * 0.02 : 0);
     }
     const color = mix(palette.far, palette.near, 0.15 + depth * 0.75);
     return `<path d="${houses!.join('')}" fill="${color}"/><path d="${windows!.join('')}" fill="#ffe2a0" opacity="${0.35 + depth * 0.4}"/>`;
@@ -93,7 +93,7 @@ function landscape(canvas: Canvas): string {
     horizon: random.between(0.42, 0.58) * height,
     sunX: random.between(0.18, 0.82) * width,
   };
-  const land = random.pick([
+  const drawLand = random.pick([
     () => hills(scene, [0, 0.25, 0.5, 0.75, 1]),
     () => hills(scene, [0, 0.33, 0.66, 1]),
     () => [hills(scene, [0]), sea(scene), hills(scene, [0.66, 1])].join('\n'),
@@ -106,7 +106,7 @@ function landscape(canvas: Canvas): string {
 <rect width="${width}" height="${height}" fill="url(#sky)"/>
 ${palette.isNight ? stars(scene) : ''}
 ${sun(scene)}
-${land()}`;
+${drawLand()}`;
 }
 
 export const scenes = { scenes: landscape } satisfies Record<string, Draw>;

@@ -1,15 +1,27 @@
-import { box, type Canvas, disc, type Draw, gradient, ground, line, n, put, shape, times } from './canvas.ts';
+import {
+  background,
+  box,
+  type Canvas,
+  disc,
+  type Draw,
+  gradient,
+  line,
+  place,
+  round,
+  shape,
+  times,
+} from './canvas.ts';
 
-/** A flat-bottomed cloud, 100 wide to each side. */
+/** A flat-bottomed cloud, which extends 100 to each side of 0 0. */
 const cloud = (fill: string, more = '') =>
   `<g fill="${fill}" ${more}><path d="M-92 0a26 26 0 0 1 6-51a38 38 0 0 1 64-24a46 46 0 0 1 76 14a32 32 0 0 1 34 61Z"/></g>`;
 
-/** Clouds move slowly to the side and back. */
-const sway = (start: number, { width, unit, moment }: Canvas) =>
-  start * width + Math.sin((moment + start) * 2 * Math.PI) * unit * 0.05;
+/** Returns the x of a cloud that moves slowly to the side and back. */
+const swayX = (start: number, { width, unit, time }: Canvas) =>
+  start * width + Math.sin((time + start) * 2 * Math.PI) * unit * 0.05;
 
 function balloons(canvas: Canvas) {
-  const { random, width, height, unit, moment } = canvas;
+  const { random, width, height, unit, time } = canvas;
   const sky = random.pick([
     ['#5aa9d6', '#bfe3ee', '#fdf0d5'],
     ['#8e7cc3', '#f3a6a0', '#ffe0b5'],
@@ -17,11 +29,11 @@ function balloons(canvas: Canvas) {
   ]);
   const clouds = times(7, (i) => {
     const scale = (unit / 100) * random.between(0.1, 0.24);
-    return put(
-      sway(random.next(), canvas),
+    return place(
+      swayX(random.next(), canvas),
       ((i + random.next()) / 7) * height,
       scale,
-      cloud('#fff', `opacity="${n(random.between(5, 9)) / 10}"`),
+      cloud('#fff', `opacity="${round(random.between(5, 9)) / 10}"`),
     );
   });
   const balloon = () => {
@@ -32,25 +44,28 @@ function balloons(canvas: Canvas) {
       ['#264653', '#e76f51'],
       ['#d62839', '#fff'],
     ]);
-    const stripes = [-1, -0.62, -0.22, 0.22, 0.62, 1].map((edge) => n(edge * 50));
-    const bag = stripes
+    const stripes = [-1, -0.62, -0.22, 0.22, 0.62, 1].map((edge) => round(edge * 50));
+    const envelope = stripes
       .slice(0, -1)
       .map((left, i) =>
         shape(
-          `M0-60C${left * 1.34}-60 ${left * 1.34}-4 ${left * 0.22} 44H${n(stripes[i + 1]! * 0.22)}C${n(stripes[i + 1]! * 1.34)}-4 ${n(stripes[i + 1]! * 1.34)}-60 0-60Z`,
+          `M0-60C${left * 1.34}-60 ${left * 1.34}-4 ${left * 0.22} 44H${round(stripes[i + 1]! * 0.22)}C${round(stripes[i + 1]! * 1.34)}-4 ${round(stripes[i + 1]! * 1.34)}-60 0-60Z`,
           colors[i % 2]!,
         ),
       );
-    return bag.join('') + line('M-9 45L-7 62M9 45L7 62', '#5b4636', 1.4) + box(-9, 61, 18, 13, '#9c6b3f', 3);
+    return (
+      envelope.join('') + line('M-9 45L-7 62M9 45L7 62', '#5b4636', 1.4) + box(-9, 61, 18, 13, '#9c6b3f', 3)
+    );
   };
-  const places = Math.max(3, Math.round((width * height) / (unit * unit)) * 3);
-  const rides = times(places, (i) => {
+  const balloonCount = Math.max(3, Math.round((width * height) / (unit * unit)) * 3);
+  const balloonsSvg = times(balloonCount, (i) => {
     const size = (unit / 100) * [0.42, 0.2, 0.29, 0.15][i % 4]!;
     const x = width * (0.14 + 0.72 * ((i * 0.618 + random.between(0, 0.1)) % 1));
-    const y = height * ((i + 0.5) / places) + Math.sin((moment + i / places) * 2 * Math.PI) * unit * 0.012;
-    return put(x, y, size, balloon());
+    const y =
+      height * ((i + 0.5) / balloonCount) + Math.sin((time + i / balloonCount) * 2 * Math.PI) * unit * 0.012;
+    return place(x, y, size, balloon());
   });
-  return [gradient('air', sky), ground(canvas, 'url(#air)'), ...clouds, ...rides].join('');
+  return [gradient('air', sky), background(canvas, 'url(#air)'), ...clouds, ...balloonsSvg].join('');
 }
 
 function moon(canvas: Canvas) {
@@ -66,7 +81,7 @@ function moon(canvas: Canvas) {
       random.next() * height * 0.8,
       unit * random.between(0.0012, 0.0038),
       '#fff',
-      `opacity="${n(random.between(3, 10)) / 10}"`,
+      `opacity="${round(random.between(3, 10)) / 10}"`,
     ),
   );
   const craters = [
@@ -80,8 +95,8 @@ function moon(canvas: Canvas) {
   ].map(([cx, cy, r]) => disc(cx!, cy!, r!, '#d8cfae') + disc(cx! + 2, cy! + 2, r! * 0.8, '#e3dbbe'));
   const bands = times(5, (i) => {
     const scale = (unit / 100) * random.between(0.2, 0.34);
-    return put(
-      sway(random.next(), canvas),
+    return place(
+      swayX(random.next(), canvas),
       y + (i - 1.6) * radius * 0.62,
       scale,
       `<g transform="scale(1.5 .3)">${cloud('#5a6490', 'opacity=".55"')}</g>`,
@@ -91,17 +106,17 @@ function moon(canvas: Canvas) {
     const points = times(
       25,
       (i) =>
-        `${n((i / 24) * width)} ${n(height * base - unit * rise * (1 + Math.sin(i * random.between(0.7, 0.9)) * 0.6))}`,
+        `${round((i / 24) * width)} ${round(height * base - unit * rise * (1 + Math.sin(i * random.between(0.7, 0.9)) * 0.6))}`,
     );
     return shape(`M0 ${height}L${points.join('L')}L${width} ${height}Z`, color);
   };
   return [
     gradient('air', ['#0f1638', '#2b3467', '#7a6a9b']),
     gradient('glow', ['#fdf6d855', '#fdf6d800'], 'round'),
-    ground(canvas, 'url(#air)'),
+    background(canvas, 'url(#air)'),
     ...stars,
     disc(x, y, radius * 2.3, 'url(#glow)'),
-    put(x, y, radius / 100, disc(0, 0, 100, '#f3ecd2') + craters.join('')),
+    place(x, y, radius / 100, disc(0, 0, 100, '#f3ecd2') + craters.join('')),
     ...bands,
     ridge(0.84, 0.05, '#3a3d6b'),
     ridge(0.92, 0.04, '#1b1f44'),
@@ -127,13 +142,14 @@ function aurora(canvas: Canvas) {
     ),
   );
   const curtains = colors.map((color, i) => {
-    const [start, bend] = [random.next() * 6, random.between(0.9, 1.5)];
-    const low = (x: number) => height * (0.5 - i * 0.08) + Math.sin(start + x * 6 * bend) * unit * 0.07;
-    const bottom = times(41, (k) => `${n((k / 40) * width)} ${n(low(k / 40))}`);
+    const [start, frequency] = [random.next() * 6, random.between(0.9, 1.5)];
+    const bottomAt = (x: number) =>
+      height * (0.5 - i * 0.08) + Math.sin(start + x * 6 * frequency) * unit * 0.07;
+    const bottom = times(41, (k) => `${round((k / 40) * width)} ${round(bottomAt(k / 40))}`);
     const top = times(
       41,
       (k) =>
-        `${n((1 - k / 40) * width)} ${n(low(1 - k / 40) - height * 0.36 - Math.sin(start + k / 3) * unit * 0.04)}`,
+        `${round((1 - k / 40) * width)} ${round(bottomAt(1 - k / 40) - height * 0.36 - Math.sin(start + k / 3) * unit * 0.04)}`,
     );
     return `<linearGradient id="c${i}" x1="0" y1="1" x2="0" y2="0"><stop stop-color="${color}" stop-opacity="0"/><stop offset=".14" stop-color="${color}" stop-opacity=".7"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient>${shape(`M${bottom.join('L')}L${top.join('L')}Z`, `url(#c${i})`)}`;
   });
@@ -144,13 +160,13 @@ function aurora(canvas: Canvas) {
   const forest = trees.map(([color, base, size]) => {
     const count = Math.ceil(width / (unit * size * 0.42));
     const row = times(count + 1, (i) =>
-      put((i / count) * width, height * base, (unit * size * random.between(0.6, 1.25)) / 100, pine(color)),
+      place((i / count) * width, height * base, (unit * size * random.between(0.6, 1.25)) / 100, pine(color)),
     );
     return row.join('') + box(0, height * base, width, height, color);
   });
   return [
     gradient('air', ['#07122b', '#123049', '#2b5f6d']),
-    ground(canvas, 'url(#air)'),
+    background(canvas, 'url(#air)'),
     ...stars,
     ...curtains,
     ...forest,
@@ -174,7 +190,12 @@ function cabin(canvas: Canvas) {
     const count = Math.ceil(width / (unit * size * 0.5));
     return (
       times(count + 1, (i) =>
-        put((i / count) * width, height * base, (unit * size * random.between(0.7, 1.2)) / 100, pine(color)),
+        place(
+          (i / count) * width,
+          height * base,
+          (unit * size * random.between(0.7, 1.2)) / 100,
+          pine(color),
+        ),
       ).join('') + box(0, height * base, width, height, color)
     );
   });
@@ -202,16 +223,16 @@ function cabin(canvas: Canvas) {
   const x = width * random.between(0.4, 0.6);
   return [
     gradient('air', [...air]),
-    ground(canvas, 'url(#air)'),
+    background(canvas, 'url(#air)'),
     disc(width * 0.22, height * 0.2, unit * 0.07, '#fff8e4'),
     ...forest,
     shape(
-      `M0 ${n(height * 0.78)}Q${n(width / 2)} ${n(height * 0.73)} ${width} ${n(height * 0.79)}V${height}H0Z`,
+      `M0 ${round(height * 0.78)}Q${round(width / 2)} ${round(height * 0.73)} ${width} ${round(height * 0.79)}V${height}H0Z`,
       land,
     ),
-    put(x, height * 0.8, unit / 330, [...smoke, ...house].join('')),
+    place(x, height * 0.8, unit / 330, [...smoke, ...house].join('')),
     ...times(14, () =>
-      put(
+      place(
         random.next() * width,
         height * random.between(0.9, 0.99),
         unit / 900,

@@ -1,24 +1,24 @@
 import type { SeededRandom } from '../../../backend/src/SeededRandom.ts';
 import {
-  around,
+  background,
   box,
+  type Canvas,
   cells,
   disc,
+  type Draw,
   gradient,
-  ground,
   line,
-  n,
   oval,
-  put,
+  place,
+  pointOnCircle,
+  round,
   shape,
   times,
-  type Canvas,
-  type Draw,
 } from './canvas.ts';
 
 function window(random: SeededRandom, frame: string) {
   const glass = random.pick(['#7fb3c8', '#6aa0b8', '#ffe3a6', '#8fc0d0', '#5d8ea6']);
-  const inside = random.pick([
+  const interior = random.pick([
     shape('M-30-44H-8Q-14 0-30 30Z', '#fff', 'opacity=".75"') +
       shape('M30-44H8Q14 0 30 30Z', '#fff', 'opacity=".75"'),
     shape('M-20 44C-22 26-14 20-12 14L-14-4L-7 2H1L8-4L6 14C8 20 16 26 14 44Z', '#3b3a4a') +
@@ -51,7 +51,7 @@ function window(random: SeededRandom, frame: string) {
         )
         .join('')
     : '';
-  return `${shutters}${box(-34, -48, 68, 96, frame, 3)}<svg x="-30" y="-44" width="60" height="88" viewBox="-30 -44 60 88">${box(-30, -44, 60, 88, glass)}${inside}</svg>${line('M0-44V44M-30-6H30', frame, 4)}${sill}`;
+  return `${shutters}${box(-34, -48, 68, 96, frame, 3)}<svg x="-30" y="-44" width="60" height="88" viewBox="-30 -44 60 88">${box(-30, -44, 60, 88, glass)}${interior}</svg>${line('M0-44V44M-30-6H30', frame, 4)}${sill}`;
 }
 
 /** The front of an old apartment building. */
@@ -64,9 +64,9 @@ function facade(canvas: Canvas) {
     ['#e8cf8f', '#dec27d', '#fffaf0'],
     ['#9db4cf', '#8ea7c4', '#f5f3ee'],
   ] as const);
-  const places = cells(canvas, unit * 0.33);
-  const floors = [...new Set(places.map(({ y }) => y))];
-  const step = places[0]!.step;
+  const windowPositions = cells(canvas, unit * 0.33);
+  const floors = [...new Set(windowPositions.map(({ y }) => y))];
+  const step = windowPositions[0]!.step;
   const bricks = times(60, () =>
     box(random.next() * width, random.next() * height, unit * 0.04, unit * 0.014, trim, 2),
   );
@@ -83,22 +83,22 @@ function facade(canvas: Canvas) {
         box(-15, 0, 30, 38, random.pick(['#f9c74f', '#f7f3ea', '#79b0a8'])),
         shape('M-12 0H12V44H3L0 16L-3 44H-12Z', '#3d5a80'),
       ]);
-      return random.chance(0.75) ? put((i + 0.5) * unit * 0.11, rope, unit / 700, sheet) : '';
+      return random.chance(0.75) ? place((i + 0.5) * unit * 0.11, rope, unit / 700, sheet) : '';
     });
-    return line(`M0 ${n(rope)}H${width}`, '#5b4a45', unit * 0.003) + clothes.join('');
+    return line(`M0 ${round(rope)}H${width}`, '#5b4a45', unit * 0.003) + clothes.join('');
   });
   return [
-    ground(canvas, wall),
+    background(canvas, wall),
     ...bricks,
     ...ledges,
-    ...places.map(({ x, y }) => put(x, y, step / 165, window(random, frame))),
+    ...windowPositions.map(({ x, y }) => place(x, y, step / 165, window(random, frame))),
     ...washing,
   ].join('');
 }
 
 /** Houses that pass by behind a train at night. */
 function nightTrain(canvas: Canvas) {
-  const { random, width, height, unit, moment } = canvas;
+  const { random, width, height, unit, time } = canvas;
   const track = height * 0.78;
   const stars = times(50, () =>
     disc(
@@ -116,17 +116,17 @@ function nightTrain(canvas: Canvas) {
   const town = rows.map(([color, lift], depth) => {
     const span = Math.ceil(width / unit / 0.9) * unit * 0.9;
     const count = Math.round(span / (unit * 0.15));
-    const wide = span / count;
+    const houseWidth = span / count;
     const houses = times(count, (i) => {
-      const high = unit * random.between(0.18, 0.42) * (depth ? 0.8 : 1);
-      const y = track - unit * lift - high;
-      const lights = times(Math.floor(high / (unit * 0.055)), (row) =>
+      const houseHeight = unit * random.between(0.18, 0.42) * (depth ? 0.8 : 1);
+      const y = track - unit * lift - houseHeight;
+      const lights = times(Math.floor(houseHeight / (unit * 0.055)), (row) =>
         times(3, (column) =>
           random.chance(0.4)
             ? box(
-                i * wide + wide * (0.16 + column * 0.27),
+                i * houseWidth + houseWidth * (0.16 + column * 0.27),
                 y + unit * (0.025 + row * 0.055),
-                wide * 0.15,
+                houseWidth * 0.15,
                 unit * 0.026,
                 '#ffdf94',
                 1,
@@ -134,20 +134,25 @@ function nightTrain(canvas: Canvas) {
             : '',
         ).join(''),
       );
-      return box(i * wide, y, wide * 0.98, height, color) + lights.join('');
+      return box(i * houseWidth, y, houseWidth * 0.98, height, color) + lights.join('');
     }).join('');
-    const x = -((moment * (depth + 1)) % 1) * span;
-    return `<g id="row${depth}" transform="translate(${n(x)} 0)">${houses}<g transform="translate(${n(span)} 0)">${houses}</g></g>`;
+    const x = -((time * (depth + 1)) % 1) * span;
+    return `<g id="row${depth}" transform="translate(${round(x)} 0)">${houses}<g transform="translate(${round(span)} 0)">${houses}</g></g>`;
   });
-  const [carriage, high] = [unit * 0.9, unit * 0.2];
-  const train = times(Math.ceil(width / carriage) + 1, (i) => {
-    const x = (i - 0.6) * carriage;
+  const [carriageWidth, carriageHeight] = [unit * 0.9, unit * 0.2];
+  const train = times(Math.ceil(width / carriageWidth) + 1, (i) => {
+    const x = (i - 0.6) * carriageWidth;
     const windows = times(6, (k) => {
       const head = random.chance(0.6)
-        ? disc(x + carriage * (0.13 + k * 0.145), track - high * 0.42, unit * 0.018, '#4a3b52') +
+        ? disc(
+            x + carriageWidth * (0.13 + k * 0.145),
+            track - carriageHeight * 0.42,
+            unit * 0.018,
+            '#4a3b52',
+          ) +
           oval(
-            x + carriage * (0.13 + k * 0.145),
-            track - high * 0.24,
+            x + carriageWidth * (0.13 + k * 0.145),
+            track - carriageHeight * 0.24,
             unit * 0.03,
             unit * 0.022,
             random.pick(['#c8553d', '#33658a', '#5f8f6b']),
@@ -155,31 +160,31 @@ function nightTrain(canvas: Canvas) {
         : '';
       return (
         box(
-          x + carriage * (0.075 + k * 0.145),
-          track - high * 0.72,
-          carriage * 0.11,
-          high * 0.44,
+          x + carriageWidth * (0.075 + k * 0.145),
+          track - carriageHeight * 0.72,
+          carriageWidth * 0.11,
+          carriageHeight * 0.44,
           '#ffe7ab',
           unit * 0.01,
         ) + head
       );
     });
     return (
-      box(x, track - high, carriage * 0.985, high, '#c8453b', unit * 0.03) +
-      box(x, track - high * 0.2, carriage * 0.985, high * 0.1, '#f3e9dc') +
+      box(x, track - carriageHeight, carriageWidth * 0.985, carriageHeight, '#c8453b', unit * 0.03) +
+      box(x, track - carriageHeight * 0.2, carriageWidth * 0.985, carriageHeight * 0.1, '#f3e9dc') +
       windows.join('') +
       [0.14, 0.24, 0.76, 0.86]
         .map(
           (at) =>
-            disc(x + carriage * at, track + unit * 0.008, unit * 0.022, '#16182f') +
-            disc(x + carriage * at, track + unit * 0.008, unit * 0.009, '#70759c'),
+            disc(x + carriageWidth * at, track + unit * 0.008, unit * 0.022, '#16182f') +
+            disc(x + carriageWidth * at, track + unit * 0.008, unit * 0.009, '#70759c'),
         )
         .join('')
     );
   });
   const span = unit * 0.09;
   const sleepers = times(Math.ceil(width / span) + 2, (i) =>
-    box(i * span - ((moment * 56) % 1) * span, track + unit * 0.04, span * 0.5, unit * 0.02, '#4b3c4a'),
+    box(i * span - ((time * 56) % 1) * span, track + unit * 0.04, span * 0.5, unit * 0.02, '#4b3c4a'),
   );
   const shine = times(5, (i) =>
     box(
@@ -194,7 +199,7 @@ function nightTrain(canvas: Canvas) {
   );
   return [
     gradient('air', ['#0e1231', '#323a74', '#a0688f']),
-    ground(canvas, 'url(#air)'),
+    background(canvas, 'url(#air)'),
     ...stars,
     disc(width * 0.74, height * 0.16, unit * 0.07, '#fdf3d3'),
     disc(width * 0.74 + unit * 0.026, height * 0.16 - unit * 0.014, unit * 0.058, '#1b2149'),
@@ -202,7 +207,7 @@ function nightTrain(canvas: Canvas) {
     box(0, track + unit * 0.02, width, height, '#1a1c38'),
     ...sleepers,
     box(0, track + unit * 0.028, width, unit * 0.01, '#9aa0c4'),
-    `<g transform="translate(0 ${n(Math.sin(moment * 8 * Math.PI) * unit * 0.0016)})">${train.join('')}</g>`,
+    `<g transform="translate(0 ${round(Math.sin(time * 8 * Math.PI) * unit * 0.0016)})">${train.join('')}</g>`,
     ...shine,
   ].join('');
 }
@@ -220,7 +225,7 @@ function bike(canvas: Canvas) {
     .filter(() => random.chance(0.3))
     .map(({ x, y, step }) => box(x - step * 0.44, y - step * 0.2, step * 0.88, step * 0.4, brick, 4));
   const wheel = (x: number) =>
-    put(
+    place(
       x,
       0,
       1,
@@ -228,7 +233,8 @@ function bike(canvas: Canvas) {
         disc(0, 0, 50, 'none', 'stroke="#d9d4c8" stroke-width="3"') +
         times(
           14,
-          (i) => `<path d="M0 0L${around(49, i / 14).join(' ')}" stroke="#8f8c95" stroke-width="1.3"/>`,
+          (i) =>
+            `<path d="M0 0L${pointOnCircle(49, i / 14).join(' ')}" stroke="#8f8c95" stroke-width="1.3"/>`,
         ).join('') +
         disc(0, 0, 6, '#2c2a33'),
     );
@@ -259,15 +265,15 @@ function bike(canvas: Canvas) {
   ];
   const size = unit / 420;
   return [
-    ground(canvas, wall),
+    background(canvas, wall),
     ...bricks,
-    put(width * 0.5 - unit * 0.22, floor, size * 1.5, door.join('')),
+    place(width * 0.5 - unit * 0.22, floor, size * 1.5, door.join('')),
     ...(width > unit * 1.3
       ? [
-          put(width * 0.85, floor - unit * 0.42, size * 1.6, window(random, '#fff6e6')),
-          put(width * 0.12, floor - unit * 0.42, size * 1.6, window(random, '#fff6e6')),
+          place(width * 0.85, floor - unit * 0.42, size * 1.6, window(random, '#fff6e6')),
+          place(width * 0.12, floor - unit * 0.42, size * 1.6, window(random, '#fff6e6')),
         ]
-      : [put(width * 0.82, floor - unit * 0.5, size * 1.25, window(random, '#fff6e6'))]),
+      : [place(width * 0.82, floor - unit * 0.5, size * 1.25, window(random, '#fff6e6'))]),
     box(0, floor, width, height - floor, '#8d8478'),
     ...times(40, () =>
       box(
@@ -279,7 +285,7 @@ function bike(canvas: Canvas) {
         6,
       ),
     ),
-    put(width * 0.53, floor + unit * 0.02, size * 1.3, bicycle.join('')),
+    place(width * 0.53, floor + unit * 0.02, size * 1.3, bicycle.join('')),
   ].join('');
 }
 

@@ -1,5 +1,5 @@
 import {
-  around,
+  background,
   box,
   boxPath,
   Brushes,
@@ -7,19 +7,19 @@ import {
   cells,
   disc,
   type Draw,
-  ground,
   line,
-  n,
   oval,
-  put,
+  place,
+  pointOnCircle,
+  round,
+  scalePath,
   shape,
-  stamp,
   times,
 } from './canvas.ts';
 
 /** A turntable from above. */
 function record(canvas: Canvas) {
-  const { random, width, height, unit, moment } = canvas;
+  const { random, width, height, unit, time } = canvas;
   const [table, plinth, label, ink] = random.pick([
     ['#e9c9a4', '#8a4b32', '#f4845f', '#fff3e0'],
     ['#a9c6c0', '#f3ede2', '#f9c74f', '#3a3a4a'],
@@ -30,12 +30,12 @@ function record(canvas: Canvas) {
   );
   const shine = [0.08, 0.58].map((turn) =>
     shape(
-      `M0 0L${around(97, turn).join(' ')}A97 97 0 0 1 ${around(97, turn + 0.07).join(' ')}Z`,
+      `M0 0L${pointOnCircle(97, turn).join(' ')}A97 97 0 0 1 ${pointOnCircle(97, turn + 0.07).join(' ')}Z`,
       '#fff',
       'opacity=".09"',
     ),
   );
-  const middle = `<g transform="rotate(${n(moment * 360)})">${disc(0, 0, 35, label)}${line('M-20-11H20M-14-18H14', ink, 3)}${shape('M-22 12H22A25 25 0 0 1-22 12Z', ink, 'opacity=".85"')}</g>`;
+  const middle = `<g transform="rotate(${round(time * 360)})">${disc(0, 0, 35, label)}${line('M-20-11H20M-14-18H14', ink, 3)}${shape('M-22 12H22A25 25 0 0 1-22 12Z', ink, 'opacity=".85"')}</g>`;
   const disk =
     disc(3, 5, 101, '#000', 'opacity=".25"') +
     disc(0, 0, 100, '#1d1c22') +
@@ -47,7 +47,7 @@ function record(canvas: Canvas) {
     disc(118, -98, 20, '#2c2a33') +
     disc(118, -98, 12, '#c9ccd1') +
     line('M118-98L112 8L74 52', '#d6d9dd', 6) +
-    put(70, 56, 1, box(-8, -7, 20, 14, '#2c2a33', 3), -48);
+    place(70, 56, 1, box(-8, -7, 20, 14, '#2c2a33', 3), -48);
   const knobs =
     disc(118, 92, 11, '#d9d6cf') + disc(118, 92, 4, '#8a8890') + box(82, 100, 18, 7, '#f4845f', 3);
   const size = unit / 330;
@@ -55,7 +55,7 @@ function record(canvas: Canvas) {
     box(0, i * unit * 0.2, width, unit * 0.1, '#000', 0, 'opacity=".035"'),
   );
   const covers = times(8, (i) =>
-    put(
+    place(
       width * ((i * 0.53 + 0.1) % 1),
       height * (i % 2 ? 0.02 : 0.98) + random.between(-20, 20),
       size * 1.1,
@@ -66,16 +66,16 @@ function record(canvas: Canvas) {
     ),
   );
   return [
-    ground(canvas, table),
+    background(canvas, table),
     ...planks,
     ...covers,
-    put(
+    place(
       width / 2,
       height / 2,
       size,
       box(-138, -122, 284, 252, '#000', 14, 'opacity=".18"') +
         box(-142, -128, 284, 252, plinth, 14) +
-        put(-22, -2, 1, disk) +
+        place(-22, -2, 1, disk) +
         arm +
         knobs,
     ),
@@ -104,43 +104,43 @@ function books(canvas: Canvas) {
     brushes.paint('#4d352b', boxPath(0, row * step, width, step * 0.1));
     brushes.paint('#9a6a42', boxPath(0, floor, width, step * 0.06));
     brushes.paint('#7a5032', boxPath(0, floor + step * 0.06, width, step * 0.02));
-    const pot = random.next() * width * 0.8;
-    const room = unit * 0.12;
+    const potX = random.next() * width * 0.8;
+    const potWidth = unit * 0.12;
     for (let x = -unit * 0.01; x < width;) {
-      const wide = unit * random.between(0.028, 0.062);
-      const high = step * random.between(0.52, 0.76);
+      const bookWidth = unit * random.between(0.028, 0.062);
+      const bookHeight = step * random.between(0.52, 0.76);
       const color = random.pick(colors);
-      const top = floor - high;
-      if (x + wide > pot && x < pot + room) x = pot + room;
+      const top = floor - bookHeight;
+      if (x + bookWidth > potX && x < potX + potWidth) x = potX + potWidth;
       else {
-        brushes.paint(color, boxPath(x, top, wide, high));
+        brushes.paint(color, boxPath(x, top, bookWidth, bookHeight));
         marks.paint(
           ['#e8e1cf', '#f2c078'].includes(color) ? '#5b4636cc' : '#ffffffcc',
           random.chance(0.6)
-            ? boxPath(x + wide * 0.2, top + high * 0.14, wide * 0.6, high * 0.3)
-            : boxPath(x, top + high * 0.16, wide, high * 0.035) +
-                boxPath(x, top + high * 0.8, wide, high * 0.035),
+            ? boxPath(x + bookWidth * 0.2, top + bookHeight * 0.14, bookWidth * 0.6, bookHeight * 0.3)
+            : boxPath(x, top + bookHeight * 0.16, bookWidth, bookHeight * 0.035) +
+                boxPath(x, top + bookHeight * 0.8, bookWidth, bookHeight * 0.035),
         );
-        marks.paint('#00000020', boxPath(x + wide * 0.84, top, wide * 0.16, high));
-        x += wide + 1;
+        marks.paint('#00000020', boxPath(x + bookWidth * 0.84, top, bookWidth * 0.16, bookHeight));
+        x += bookWidth + 1;
       }
     }
     const blades = times(9, (i) =>
-      stamp(
+      scalePath(
         0,
         -44,
         1,
         `c${(i - 4) * 6 + 7}-20 ${(i - 4) * 9}-50 ${(i - 4) * 9}-62c${-(i - 4) * 2 - 8} 14 ${-(i - 4) * 9 - 5} 40 ${-(i - 4) * 9} 62z`,
       ),
     );
-    return put(
-      pot + room / 2,
+    return place(
+      potX + potWidth / 2,
       floor,
       unit / 900,
       shape('M-26-44H26L20 0H-20Z', '#f3ede2') + shape(blades.join(''), '#5d9a60'),
     );
   });
-  return ground(canvas, '#5d4034') + brushes.drawn() + marks.drawn() + pots.join('');
+  return background(canvas, '#5d4034') + brushes.toSvg() + marks.toSvg() + pots.join('');
 }
 
 function cameras(canvas: Canvas) {
@@ -174,9 +174,9 @@ function cameras(canvas: Canvas) {
     ].join('');
   };
   const items = cells(canvas, unit * 0.46, true).map(({ x, y, step }) =>
-    put(x, y, step / 255, camera(), random.between(-16, 16)),
+    place(x, y, step / 255, camera(), random.between(-16, 16)),
   );
-  return ground(canvas, random.pick(['#f7d6bf', '#cfe3e2', '#f6e3a8', '#d9d2ea'])) + items.join('');
+  return background(canvas, random.pick(['#f7d6bf', '#cfe3e2', '#f6e3a8', '#d9d2ea'])) + items.join('');
 }
 
 /** The screen of a pixel game. */
@@ -189,8 +189,8 @@ function pixels(canvas: Canvas) {
     [['#2b1d4f', '#5b3a86', '#c7668c'], '#402a66', '#8ad0b0', '#4a2f5c'],
     [['#f79d65', '#f9c08a', '#fde0b5'], '#c96f53', '#e9c46a', '#8a4b32'],
   ] as const);
-  const pixel = (x: number, y: number, color: string, wide = 1, high = 1) =>
-    box(x * size, y * size, wide * size + 0.6, high * size + 0.6, color);
+  const pixel = (x: number, y: number, color: string, columnCount = 1, rowCount = 1) =>
+    box(x * size, y * size, columnCount * size + 0.6, rowCount * size + 0.6, color);
   const land = Math.round(rows * 0.78);
   const sprite = (x: number, y: number, map: string, colors: Record<string, string>) =>
     map
@@ -209,14 +209,18 @@ function pixels(canvas: Canvas) {
     sprite(random.below(columns - 6), 2 + i * 7, '..ccc../.ccccc./ccccccc', { c: '#ffffffcc' }),
   );
   const platforms = times(Math.ceil(rows / 9), (i) => {
-    const [x, y, wide] = [1 + random.below(Math.max(1, columns - 9)), land - 7 - i * 6, 5 + random.below(4)];
+    const [x, y, platformWidth] = [
+      1 + random.below(Math.max(1, columns - 9)),
+      land - 7 - i * 6,
+      5 + random.below(4),
+    ];
     if (y < 8) return '';
     return (
-      pixel(x, y, grass, wide) +
-      pixel(x, y + 1, earth, wide) +
-      times(Math.ceil(wide / 2), (k) => sprite(x + k * 2, y - 3, 'g/y', { g: '#fff3a6', y: '#f9c74f' })).join(
-        '',
-      )
+      pixel(x, y, grass, platformWidth) +
+      pixel(x, y + 1, earth, platformWidth) +
+      times(Math.ceil(platformWidth / 2), (k) =>
+        sprite(x + k * 2, y - 3, 'g/y', { g: '#fff3a6', y: '#f9c74f' }),
+      ).join('')
     );
   });
   const hero = sprite(
@@ -248,7 +252,7 @@ function pixels(canvas: Canvas) {
   ].join('');
 }
 
-/** A pot on a potter's wheel, with glazed bowls around it. */
+/** Shelves with glazed pots. */
 function pottery(canvas: Canvas) {
   const { random, width, height, unit } = canvas;
   const [wall, table] = random.pick([
@@ -272,22 +276,25 @@ function pottery(canvas: Canvas) {
       'M-30 0Q-40-70-18-120Q-14-140-22-152H22Q14-140 18-120Q40-70 30 0Z',
     ]);
     const top = body.includes('-152') ? -152 : body.includes('-122') ? -122 : -74;
-    const half = body.includes('-152') ? 22 : body.includes('-122') ? 28 : 62;
-    const waves = times(5, (i) => `q${n(half * 0.2)} ${14 + (i % 2) * 16} ${n(half * 0.4)} 0`).join('');
+    const halfWidth = body.includes('-152') ? 22 : body.includes('-122') ? 28 : 62;
+    const waves = times(
+      5,
+      (i) => `q${round(halfWidth * 0.2)} ${14 + (i % 2) * 16} ${round(halfWidth * 0.4)} 0`,
+    ).join('');
     return (
       oval(6, 2, 60, 8, '#000', 'opacity=".14"') +
       shape(body, glaze) +
-      shape(`M${-half} ${top}H${half}V${top + 16}${`M${half} ${top}`}Z`, drip) +
-      shape(`M${-half} ${top}V${top + 12}${waves}V${top}Z`, drip) +
-      oval(0, top, half, half * 0.16, '#00000044')
+      shape(`M${-halfWidth} ${top}H${halfWidth}V${top + 16}${`M${halfWidth} ${top}`}Z`, drip) +
+      shape(`M${-halfWidth} ${top}V${top + 12}${waves}V${top}Z`, drip) +
+      oval(0, top, halfWidth, halfWidth * 0.16, '#00000044')
     );
   };
   const shelves = times(count, (row) => {
     const y = (row + 1) * step - step * 0.1;
-    const places = Math.max(2, Math.round(width / (unit * 0.3)));
-    const pots = times(places, (i) =>
-      put(
-        ((i + 0.5) / places) * width,
+    const potCount = Math.max(2, Math.round(width / (unit * 0.3)));
+    const pots = times(potCount, (i) =>
+      place(
+        ((i + 0.5) / potCount) * width,
         y,
         (unit / 400) * random.between(0.85, 1.15) * Math.min(1, (step * 2) / unit),
         vessel(),
@@ -299,7 +306,7 @@ function pottery(canvas: Canvas) {
       pots.join('')
     );
   });
-  return ground(canvas, wall) + shelves.join('');
+  return background(canvas, wall) + shelves.join('');
 }
 
 export const things = { record, books, cameras, pixels, pottery } satisfies Record<string, Draw>;
