@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { createCanvas } from '@napi-rs/canvas';
 import type { Page } from '@playwright/test';
 import { startBackend, type Backend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { createTemporaryFolder } from '../tools/createTemporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
@@ -55,7 +55,7 @@ export async function measure(): Promise<Measurement[]> {
 
 async function enter(page: Page, backend: Backend) {
   await page.context().grantPermissions(permissions, { origin: backend.url });
-  await enterAs(page, backend, 'ann', backend.url);
+  await openAppAs(page, backend, 'ann', backend.url);
   await page.getByRole('tablist').waitFor();
   // Wait until the code of pages that are one tap away has loaded.
   await page.waitForTimeout(8000);
@@ -151,7 +151,7 @@ async function scrollGallery({ page, devTools }: Visit, backend: Backend): Promi
     });
     await route.fulfill({ json: many });
   });
-  await enterAs(page, backend, 'ann', `${backend.url}/chat/${backend.controls.chat('ann', 'ben').id}`);
+  await openAppAs(page, backend, 'ann', `${backend.url}/chat/${backend.controls.chat('ann', 'ben').id}`);
   await page.getByRole('button', { name: 'attach a picture' }).click();
   await page
     .getByRole('button', { name: /^photo/ })

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { WebSocketServer } from 'ws';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { showChats } from '../e2e/chats.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -51,7 +51,7 @@ const findChat = ({ controls }: Backend) => controls.chat(longChat);
 const textsOf = (backend: Backend) => findChat(backend).messages.map(({ content }) => content);
 
 async function openChat(page: Page, backend: Backend, username: string) {
-  await enterAs(page, backend, username, `${backend.url}/chat/${findChat(backend).id}`);
+  await openAppAs(page, backend, username, `${backend.url}/chat/${findChat(backend).id}`);
   await page.getByRole('article').first().waitFor();
   await page.waitForTimeout(1500);
 }
@@ -113,7 +113,7 @@ async function timeOpening(backend: Backend) {
   for (let i = 0; i < openings; i++) {
     const time = await visit(1, async ({ page }) => {
       await page.addInitScript(watchPainted);
-      await enterAs(page, backend, 'ann', backend.url);
+      await openAppAs(page, backend, 'ann', backend.url);
       await showChats(page);
       const row = page.getByText(longChat);
       await row.waitFor();

@@ -1,6 +1,6 @@
 import { addPost } from '../backend/src/data/posts.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -68,7 +68,7 @@ const answers = [
 
 const openCircle = (backend: Backend) =>
   visit(4, async ({ page }) => {
-    await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
+    await openAppAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
     const circle = page.getByRole('button', { name: 'street food' }).first();
     await circle.waitFor();
     // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
@@ -85,7 +85,7 @@ const openCircle = (backend: Backend) =>
 const scrollCircle = (backend: Backend, look: 'cards' | 'grid') =>
   visit(4, async (visited) => {
     const { page } = visited;
-    await enterAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
+    await openAppAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
     await page.getByRole('switch').first().waitFor();
     if (look === 'grid') await page.getByRole('button', { name: 'side by side' }).click();
     await page.waitForTimeout(3000);

@@ -1,5 +1,5 @@
 import { startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -20,7 +20,7 @@ export async function measure(): Promise<Measurement[]> {
   for (let i = 0; i < runs; i++)
     longest.push(
       await visit(4, async ({ page, devTools }) => {
-        await enterAs(page, backend, 'ann', backend.url);
+        await openAppAs(page, backend, 'ann', backend.url);
         await page.getByRole('button', { name: '@ann' }).click();
         await page.getByRole('tab', { name: 'Favorites' }).click();
         await page.getByRole('button', { name: 'everything, please' }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { type Visit, visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -39,7 +39,7 @@ export async function measure(): Promise<Measurement[]> {
   ];
 }
 
-const open = (page: Page, backend: Backend) => enterAs(page, backend, 'ann', `${backend.url}/p/thread0001`);
+const open = (page: Page, backend: Backend) => openAppAs(page, backend, 'ann', `${backend.url}/p/thread0001`);
 
 /** Holds back the response until the rest of the page is shown. */
 async function timeFirstComments({ page }: Visit, backend: Backend): Promise<number> {

@@ -1,6 +1,6 @@
 import { manyGroups } from '../backend/src/features/feeds/sample/manyGroups.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -47,7 +47,7 @@ function watchCircles() {
 
 const timeFirstCircles = (backend: Backend) =>
   visit(4, async ({ page }) => {
-    await enterAs(page, backend, 'ann', backend.url);
+    await openAppAs(page, backend, 'ann', backend.url);
     const groups = backend.controls.planResponse('feedGroups', { hold: true });
     // Wait until the tab's code has loaded and the first posts are rendered.
     await page.waitForTimeout(5000);
@@ -63,7 +63,7 @@ const timeFirstCircles = (backend: Backend) =>
 
 const scrollGroups = (backend: Backend) =>
   visit(4, async ({ page, devTools }) => {
-    await enterAs(page, backend, 'ann', backend.url);
+    await openAppAs(page, backend, 'ann', backend.url);
     await page.waitForTimeout(5000);
     await page.getByRole('tab', { name: 'Discover' }).click();
     await page.getByRole('heading', { name: 'clay' }).waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
-import { button, enterAs } from '../e2e/fixtures.ts';
+import { button, openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -19,7 +19,7 @@ export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [waits, held] = await visit(4, async ({ page, devTools }) => {
     await page.addInitScript(watchPainted);
-    await enterAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
+    await openAppAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
     await button(page, 'circle settings').click();
     await page.getByRole('button', { name: 'edit circle' }).click();
     // The first time also loads the picker's code.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit, visitTogether } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -84,7 +84,7 @@ function watchPosts() {
 
 async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise<number> {
   await page.addInitScript(watchPosts);
-  await enterAs(page, backend, username, backend.url);
+  await openAppAs(page, backend, username, backend.url);
   // Wait for the time itself. The difference is 0 if both appear in the same frame.
   await page.waitForFunction(() => window.firstPostAt);
   return page.evaluate(() => window.firstPostAt! - window.mainAt!);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
 import { showChats } from '../e2e/chats.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -18,7 +18,7 @@ export async function measure(): Promise<Measurement[]> {
   for (let run = 0; run < runs; run++) {
     await visit(1, async ({ page }) => {
       await page.addInitScript(watchPainted);
-      await enterAs(page, backend, 'ann', backend.url);
+      await openAppAs(page, backend, 'ann', backend.url);
       made.push(await makeGroup(page, `first words ${run}`));
       await page.waitForTimeout(1000);
       bare.push(await sendBare(page, backend));

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
 import { startBackend } from '../backend/src/server.ts';
 import { button } from '../e2e/fixtures.ts';
-import { openLandingPage, press, turnYearBack } from '../e2e/signingIn.ts';
+import { clickButton, openLandingPage, turnYearBack } from '../e2e/signingIn.ts';
 import { signUpToGenderPage, openBirthday, fillInProfileSteps } from '../e2e/signingUp.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
@@ -36,7 +36,7 @@ export async function measure(): Promise<Measurement[]> {
     const times: number[] = [];
     for (let run = 0; run < runs; run++) {
       times.push(await timeNext(page));
-      await press(page, 'back');
+      await clickButton(page, 'back');
     }
     return [times, longest] as const;
   });
@@ -50,8 +50,8 @@ export async function measure(): Promise<Measurement[]> {
     await signUpToGenderPage(page, backend);
     await fillInProfileSteps(page);
     await page.getByLabel('Username').fill('zed');
-    await press(page, 'Next');
-    await press(page, 'Done');
+    await clickButton(page, 'Next');
+    await clickButton(page, 'Done');
     const search = page.getByRole('textbox', { name: 'invite 2 friends' });
     await search.click();
     await page.getByText('Friend 1', { exact: true }).waitFor();

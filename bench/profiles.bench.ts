@@ -1,5 +1,5 @@
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -41,7 +41,7 @@ const answers = ['user', 'contentStatsForProfile', 'getUserContentCounters', 'ge
 
 const openBen = (backend: Backend) =>
   visit(4, async ({ page }) => {
-    await enterAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
+    await openAppAs(page, backend, 'ann', `${backend.url}/p/photo00001`);
     const author = page.getByRole('button', { name: 'ben' }).first();
     await author.waitFor();
     // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
@@ -55,7 +55,7 @@ const openBen = (backend: Backend) =>
 const scrollMarlow = (backend: Backend) =>
   visit(4, async (visited) => {
     const { page } = visited;
-    await enterAs(page, backend, 'ann', `${backend.url}/u/marlow`);
+    await openAppAs(page, backend, 'ann', `${backend.url}/u/marlow`);
     await page.getByRole('tab', { name: 'Posts' }).waitFor();
     await page.waitForTimeout(4000);
     return scrollPosts(visited, scrolled, 1);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -27,7 +27,7 @@ export async function measure(): Promise<Measurement[]> {
 
 async function timeSharing(page: Page, backend: Backend) {
   await page.addInitScript(watchPainted);
-  await enterAs(page, backend, 'ann', backend.url);
+  await openAppAs(page, backend, 'ann', backend.url);
   const share = page.getByRole('button', { name: /^share, / }).first();
   await share.waitFor();
   // Wait until the code of the sheet has loaded.

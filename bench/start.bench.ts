@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { startBackend } from '../backend/src/server.ts';
 import { webRoot } from '../tools/output.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { type Visit, visit } from './tools/browser.ts';
 import { buildYardstick } from './tools/builds.ts';
 import { type Measurement, median } from './tools/figures.ts';
@@ -29,10 +29,11 @@ export async function measure(): Promise<Measurement[]> {
       all: (await received()) / 1000,
     };
   };
-  const openApp = ({ page }: Visit) => open(page, '[role=tablist]', () => enterAs(page, app, 'ann', app.url));
+  const openApp = ({ page }: Visit) =>
+    open(page, '[role=tablist]', () => openAppAs(page, app, 'ann', app.url));
   /** Waits for a picture, which the newest post of the sample data has. */
   const openFirstPost = ({ page }: Visit) =>
-    open(page, '[data-testid=post] img', () => enterAs(page, app, 'ann', app.url));
+    open(page, '[data-testid=post] img', () => openAppAs(page, app, 'ann', app.url));
   const openYardstick = ({ page }: Visit) =>
     open(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
 

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { findVideo } from '../backend/src/media/videos.ts';
 import { type Backend, startBackend } from '../backend/src/server.ts';
-import { enterAs } from '../e2e/fixtures.ts';
+import { openAppAs } from '../e2e/fixtures.ts';
 import { webRoot } from '../tools/output.ts';
 import { createTemporaryFolder } from '../tools/createTemporaryFolder.ts';
 import { visit, type Visit } from './tools/browser.ts';
@@ -54,7 +54,7 @@ export async function measure(): Promise<Measurement[]> {
 }
 
 async function enter(page: Page, backend: Backend) {
-  await enterAs(page, backend, 'ann', backend.url);
+  await openAppAs(page, backend, 'ann', backend.url);
   await page.getByTestId('post').first().waitFor();
   await page.waitForTimeout(3000);
 }

@@ -1,7 +1,7 @@
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { findAccessibilityViolations } from './findAccessibilityViolations.ts';
-import { button, enterAs, expect, heading, test } from './fixtures.ts';
-import { openLandingPage, press } from './signingIn.ts';
+import { button, expect, heading, openAppAs, test } from './fixtures.ts';
+import { clickButton, openLandingPage } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
@@ -9,65 +9,65 @@ test('pages, sheets and menus have no accessibility violations', async ({ page, 
   // Checks many pages for a second or two each.
   test.slow();
   const { controls } = backend;
-  const faults: string[] = [];
-  const look = async (name: string, sign = page.getByText(name)) => {
-    await sign.filter({ visible: true }).first().waitFor();
-    faults.push(...(await findAccessibilityViolations(page)).map((fault) => `${name}: ${fault}`));
+  const violations: string[] = [];
+  const checkPage = async (name: string, readySign = page.getByText(name)) => {
+    await readySign.filter({ visible: true }).first().waitFor();
+    violations.push(...(await findAccessibilityViolations(page)).map((violation) => `${name}: ${violation}`));
   };
-  const tap = (name: string | RegExp) => button(page, name).filter({ visible: true }).first().click();
+  const tapButton = (name: string | RegExp) => button(page, name).filter({ visible: true }).first().click();
   const openTab = (name: RegExp) => page.getByRole('tab', { name }).click();
   const sheet = page.getByRole('dialog');
-  const close = async () => {
+  const closeSheet = async () => {
     await page.keyboard.press('Escape');
     await expect(sheet).toHaveCount(0);
   };
 
-  await enterAs(page, backend, 'ann');
-  await look('home', button(page, 'picture'));
-  await tap('menu');
-  await look('my circles');
-  await close();
-  await tap(/^share/);
-  await look('share sheet', sheet);
-  await close();
+  await openAppAs(page, backend, 'ann');
+  await checkPage('home', button(page, 'picture'));
+  await tapButton('menu');
+  await checkPage('my circles');
+  await closeSheet();
+  await tapButton(/^share/);
+  await checkPage('share sheet', sheet);
+  await closeSheet();
   await openTab(/^Discover/);
-  await look('discover', button(page, 'search'));
+  await checkPage('discover', button(page, 'search'));
   await openTab(/^Inbox/);
-  await look('notifications');
+  await checkPage('notifications');
   await openTab(/^Chat/);
   await openTab(/^DMs/i);
-  await look('weekend plans');
+  await checkPage('weekend plans');
   await page.getByText('weekend plans').click();
-  await look('chat', page.getByRole('textbox'));
-  await tap('more options');
-  await look('settings of a chat', page.getByText(/leave/));
+  await checkPage('chat', page.getByRole('textbox'));
+  await tapButton('more options');
+  await checkPage('settings of a chat', page.getByText(/leave/));
 
   await page.goto('/p/poll000001');
-  await look('post', page.getByText('Leave a comment'));
-  await tap('more options');
-  await look('menu of a post', sheet);
-  await tap('report');
-  await look('report reason');
+  await checkPage('post', page.getByText('Leave a comment'));
+  await tapButton('more options');
+  await checkPage('menu of a post', sheet);
+  await tapButton('report');
+  await checkPage('report reason');
 
   await page.goto('/p/text000001');
-  await look('thread', page.getByText('reply'));
-  await tap('reply');
-  await look('Post a comment');
+  await checkPage('thread', page.getByText('reply'));
+  await tapButton('reply');
+  await checkPage('Post a comment');
 
   await page.goto(`/circle/${controls.circle('street food').id}`);
-  await look('circle', button(page, /^Comments/));
-  await tap('more options');
-  await look('menu of a circle', sheet);
+  await checkPage('circle', button(page, /^Comments/));
+  await tapButton('more options');
+  await checkPage('menu of a circle', sheet);
 
   await page.goto(`/profile/${controls.person('ann').id}`);
-  await look('profile', button(page, 'Edit profile'));
-  await tap('Edit profile');
-  await look('edit profile', heading(page, 'edit profile'));
+  await checkPage('profile', button(page, 'Edit profile'));
+  await tapButton('Edit profile');
+  await checkPage('edit profile', heading(page, 'edit profile'));
   await page.goBack();
-  await tap('settings');
-  await tap(/notification/i);
-  await look('switches', page.getByRole('switch'));
-  expect(faults).toEqual([]);
+  await tapButton('settings');
+  await tapButton(/notification/i);
+  await checkPage('switches', page.getByRole('switch'));
+  expect(violations).toEqual([]);
 });
 
 test('the sign-in pages have no accessibility violations and show errors as text', async ({
@@ -78,15 +78,15 @@ test('the sign-in pages have no accessibility violations and show errors as text
   await openLandingPage(page);
   await button(page, 'login').waitFor();
   expect(await findAccessibilityViolations(page)).toEqual([]);
-  await press(page, 'login');
-  await press(page, 'Sign in with phone number');
+  await clickButton(page, 'login');
+  await clickButton(page, 'Sign in with phone number');
   await expect(page.getByRole('alert')).toContainText('Terms of Service');
   expect(await findAccessibilityViolations(page)).toEqual([]);
   await page.getByRole('checkbox').click();
-  await press(page, 'Sign in with phone number');
+  await clickButton(page, 'Sign in with phone number');
   await page.getByLabel('Mobile number').fill(phone);
   expect(await findAccessibilityViolations(page)).toEqual([]);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await page
     .getByLabel('verification code')
     .fill(backend.controls.smsCode(phone) === '000000' ? '111111' : '000000');

@@ -1,21 +1,21 @@
 import { circleToModerate } from '../backend/src/features/circles/sample/circleToModerate.ts';
-import { cabin, openCircleSettings } from './circles.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { cabinPath, openCircleSettings } from './circles.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: circleToModerate } });
 
 test('a member banned from a message’s menu loses access to the circle until they are unbanned', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
   const ben = controls.person('ben').id;
   await controls.sendMessage('ben', circle.chatId, 'who wants a hot tub?');
-  const his = await enter('ben', `/chat/${circle.chatId}`);
-  await his.getByRole('textbox').fill('I do');
-  await enterAs(page, backend, 'ann', `/chat/${circle.chatId}`);
+  const benPage = await openBrowserAs('ben', `/chat/${circle.chatId}`);
+  await benPage.getByRole('textbox').fill('I do');
+  await openAppAs(page, backend, 'ann', `/chat/${circle.chatId}`);
   await page.getByText('who wants a hot tub?').click({ button: 'right' });
   await button(page, 'ban user').click();
   await expect(page.getByText('are you sure you want to ban this user?')).toBeVisible();
@@ -29,12 +29,12 @@ test('a member banned from a message’s menu loses access to the circle until t
   expect([circle.members.has(ben), circle.banned.has(ben)]).toEqual([false, true]);
 
   // Ben sees this without trying to send his message.
-  await expect(his.getByText('you are not a participant in this conversation')).toBeVisible();
-  await his.goto(cabin);
-  await button(his, 'Join').click();
-  await expect(his.getByText('you are banned')).toBeVisible();
+  await expect(benPage.getByText('you are not a participant in this conversation')).toBeVisible();
+  await benPage.goto(cabinPath);
+  await button(benPage, 'Join').click();
+  await expect(benPage.getByText('you are banned')).toBeVisible();
 
-  await page.goto(cabin);
+  await page.goto(cabinPath);
   await openCircleSettings(page, 'banned users');
   await expect(page.getByText('50 hrs remaining')).toBeVisible();
   await expect(button(page, 'unban')).toHaveCount(2);
@@ -44,7 +44,7 @@ test('a member banned from a message’s menu loses access to the circle until t
 });
 
 test('a user who never was a member of a circle can be banned from it', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'banned users');
   await expect(button(page, 'unban')).toHaveCount(1);
   await button(page, 'ban user').click();
@@ -59,18 +59,18 @@ test('after dismissing the dialog while a ban is in flight, the next user can be
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'banned users');
   await button(page, 'ban user').click();
   const search = page.getByRole('textbox');
   await search.fill('cle');
   await expect(button(page, 'ban')).toHaveCount(1);
   await button(page, 'ban').click();
-  const held = backend.controls.planResponse('banUserInCircle', { hold: true });
+  const heldRequest = backend.controls.planResponse('banUserInCircle', { hold: true });
   await button(page, 'ban').last().click();
-  await held.arrived;
+  await heldRequest.arrived;
   await page.keyboard.press('Escape');
-  held.release();
+  heldRequest.release();
   await search.fill('yuk');
   await expect(button(page, 'yuki')).toBeVisible();
   await button(page, 'ban').click();
@@ -81,10 +81,10 @@ test('after dismissing the dialog while a ban is in flight, the next user can be
 test('an invited user gets one message, even after a lost response, and joins the circle from it', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
   const { controls } = backend;
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'invite users');
   await button(page, 'invite by username').click();
   await page.getByRole('textbox').fill('yuk');
@@ -97,7 +97,7 @@ test('an invited user gets one message, even after a lost response, and joins th
 
   const { id, messages } = controls.chat('ann', 'yuki');
   expect(messages).toHaveLength(1);
-  const yuki = await enter('yuki', `/chat/${id}`);
+  const yuki = await openBrowserAs('yuki', `/chat/${id}`);
   await button(yuki, /^join/i).click();
   await expect
     .poll(() => controls.circle('the lindqvist cabin').members.has(controls.person('yuki').id))
@@ -107,7 +107,7 @@ test('an invited user gets one message, even after a lost response, and joins th
 test('editing a blacklisted word keeps the old word if saving fails', async ({ page, backend }) => {
   const { controls } = backend;
   const words = controls.circle('the lindqvist cabin').blacklistedWords;
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'blacklisted words');
   const sheet = page.getByRole('dialog', { name: 'blacklisting a word' });
   const save = () => sheet.getByRole('button', { name: 'add word to the blacklist' }).click();

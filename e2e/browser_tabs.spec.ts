@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { message, showChats, write } from './chats.ts';
+import { message, sendMessage, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
-import { answerPermissionsPage, press, signIn, signOut } from './signingIn.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
+import { answerPermissionsPage, clickButton, signIn, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats, singleUseRefreshTokens: true } });
 
-const landing = (page: Page) => button(page, "let's get started");
-const field = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
-const notSent = (page: Page) => page.getByText('not sent', { exact: true });
+const landingButton = (page: Page) => button(page, "let's get started");
+const messageField = (page: Page) => page.getByRole('textbox', { name: 'write a message' });
+const notSentLabel = (page: Page) => page.getByText('not sent', { exact: true });
 
 async function openTab(page: Page, path: string) {
   const tab = await page.context().newPage();
@@ -23,36 +23,36 @@ test('all browser tabs share one session, but a draft belongs to a single tab un
 }) => {
   const { controls } = backend;
   const chat = `/chat/${controls.chat('ann', 'ben').id}`;
-  await enterAs(page, backend, 'ann', chat);
+  await openAppAs(page, backend, 'ann', chat);
   controls.planResponse('sendChatMessage', { refuse: 'Internal' });
-  await write(page, 'dear ben');
-  await press(page, 'okay');
-  await field(page).fill('half a thought');
+  await sendMessage(page, 'dear ben');
+  await clickButton(page, 'okay');
+  await messageField(page).fill('half a thought');
 
-  const copied = page.waitForEvent('popup');
+  const popupOpened = page.waitForEvent('popup');
   await page.evaluate(() => void window.open(location.href));
-  const copy = await copied;
-  await expect(message(copy, /./)).not.toHaveCount(0);
-  await expect(field(copy)).toHaveValue('');
-  await expect(notSent(copy)).toHaveCount(0);
+  const duplicateTab = await popupOpened;
+  await expect(message(duplicateTab, /./)).not.toHaveCount(0);
+  await expect(messageField(duplicateTab)).toHaveValue('');
+  await expect(notSentLabel(duplicateTab)).toHaveCount(0);
 
-  // The next tab takes over the draft of a closed one.
+  // A new tab takes over the draft of a closed tab.
   await page.close();
-  const next = await openTab(copy, chat);
-  await expect(field(next)).toHaveValue('half a thought');
-  await expect(notSent(next)).toHaveCount(1);
+  const newTab = await openTab(duplicateTab, chat);
+  await expect(messageField(newTab)).toHaveValue('half a thought');
+  await expect(notSentLabel(newTab)).toHaveCount(1);
 
-  await press(next, 'back');
-  await signOut(next);
-  for (const tab of [next, copy]) await expect(landing(tab)).toBeVisible();
-  expect(await next.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/half a thought|GQL/);
-  await signIn(copy, backend, 'ben');
-  await answerPermissionsPage(copy);
-  await expect(next.getByRole('tab', { name: 'Chat' })).toBeVisible();
-  await next.goto(chat);
-  await expect(message(next, /./)).not.toHaveCount(0);
-  await expect(notSent(next)).toHaveCount(0);
-  await expect(field(next)).toHaveValue('');
+  await clickButton(newTab, 'back');
+  await signOut(newTab);
+  for (const tab of [newTab, duplicateTab]) await expect(landingButton(tab)).toBeVisible();
+  expect(await newTab.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/half a thought|GQL/);
+  await signIn(duplicateTab, backend, 'ben');
+  await answerPermissionsPage(duplicateTab);
+  await expect(newTab.getByRole('tab', { name: 'Chat' })).toBeVisible();
+  await newTab.goto(chat);
+  await expect(message(newTab, /./)).not.toHaveCount(0);
+  await expect(notSentLabel(newTab)).toHaveCount(0);
+  await expect(messageField(newTab)).toHaveValue('');
 });
 
 test('drafts from unloaded tabs are restored in a new tab, and return to a tab that is reopened', async ({
@@ -61,26 +61,26 @@ test('drafts from unloaded tabs are restored in a new tab, and return to a tab t
 }) => {
   const { controls } = backend;
   const [withBen, withCleo] = ['ben', 'cleo'].map((name) => `/chat/${controls.chat('ann', name).id}`);
-  await enterAs(page, backend, 'ann', withBen);
-  await field(page).fill('half a thought');
-  const second = await openTab(page, withCleo!);
-  await field(second).fill('the other half');
-  await choosePicturesInPanel(button(second, 'attach a picture'), 1);
-  await expect(button(second, 'remove the picture')).toBeVisible();
+  await openAppAs(page, backend, 'ann', withBen);
+  await messageField(page).fill('half a thought');
+  const secondTab = await openTab(page, withCleo!);
+  await messageField(secondTab).fill('the other half');
+  await choosePicturesInPanel(button(secondTab, 'attach a picture'), 1);
+  await expect(button(secondTab, 'remove the picture')).toBeVisible();
   // Simulates a browser that unloads tabs to save memory. They load again when the user returns.
-  for (const tab of [page, second]) await tab.goto('about:blank');
+  for (const tab of [page, secondTab]) await tab.goto('about:blank');
 
-  const next = await openTab(page, withCleo!);
-  await expect(field(next)).toHaveValue('the other half');
-  await expect(button(next, 'remove the picture')).toBeVisible();
-  await next.goto(withBen!);
-  await expect(field(next)).toHaveValue('half a thought');
+  const newTab = await openTab(page, withCleo!);
+  await expect(messageField(newTab)).toHaveValue('the other half');
+  await expect(button(newTab, 'remove the picture')).toBeVisible();
+  await newTab.goto(withBen!);
+  await expect(messageField(newTab)).toHaveValue('half a thought');
 
   await page.goBack();
-  await expect(field(page)).toHaveValue('half a thought');
-  await next.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(field(next)).toHaveValue('');
-  await expect(message(next, /./)).not.toHaveCount(0);
+  await expect(messageField(page)).toHaveValue('half a thought');
+  await newTab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(messageField(newTab)).toHaveValue('');
+  await expect(message(newTab, /./)).not.toHaveCount(0);
 });
 
 test('two drafts for the same chat from different tabs are both kept after signing in again', async ({
@@ -89,23 +89,23 @@ test('two drafts for the same chat from different tabs are both kept after signi
 }) => {
   const { controls } = backend;
   const chat = `/chat/${controls.chat('ann', 'ben').id}`;
-  await enterAs(page, backend, 'ann', chat);
-  await field(page).fill('one thought');
-  const second = await openTab(page, chat);
-  await field(second).fill('another thought');
-  for (const tab of [page, second]) await tab.goto('about:blank');
+  await openAppAs(page, backend, 'ann', chat);
+  await messageField(page).fill('one thought');
+  const secondTab = await openTab(page, chat);
+  await messageField(secondTab).fill('another thought');
+  for (const tab of [page, secondTab]) await tab.goto('about:blank');
 
-  const next = await openTab(page, chat);
-  await expect(field(next)).toHaveValue(/thought/);
+  const newTab = await openTab(page, chat);
+  await expect(messageField(newTab)).toHaveValue(/thought/);
   controls.endSessions('ann');
-  await expect(landing(next)).toBeVisible();
-  await signIn(next, backend, 'ann');
-  await answerPermissionsPage(next);
-  await showChats(next);
-  await button(next, /^@ben/).first().click();
-  await expect(field(next)).toHaveValue(/thought/);
-  for (const text of ['', 'something new']) await field(next).fill(text);
-  expect(await next.evaluate(() => JSON.stringify(localStorage))).toMatch(/one thought|another thought/);
+  await expect(landingButton(newTab)).toBeVisible();
+  await signIn(newTab, backend, 'ann');
+  await answerPermissionsPage(newTab);
+  await showChats(newTab);
+  await button(newTab, /^@ben/).first().click();
+  await expect(messageField(newTab)).toHaveValue(/thought/);
+  for (const text of ['', 'something new']) await messageField(newTab).fill(text);
+  expect(await newTab.evaluate(() => JSON.stringify(localStorage))).toMatch(/one thought|another thought/);
 });
 
 test('a suspended tab doesn’t send its messages as another user who signed in since', async ({
@@ -117,31 +117,31 @@ test('a suspended tab doesn’t send its messages as another user who signed in 
   await page.addInitScript(() =>
     window.addEventListener('storage', (event) => event.stopImmediatePropagation()),
   );
-  await enterAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
-  const sent = controls.planResponse('sendChatMessage', { hold: true, refuse: 'Unauthenticated' });
-  await write(page, 'dear ben');
-  await sent.arrived;
+  await openAppAs(page, backend, 'ann', `/chat/${controls.chat('ann', 'ben').id}`);
+  const sendRequest = controls.planResponse('sendChatMessage', { hold: true, refuse: 'Unauthenticated' });
+  await sendMessage(page, 'dear ben');
+  await sendRequest.arrived;
 
-  const other = await openTab(page, '/');
-  await signOut(other);
-  await signIn(other, backend, 'ben');
-  await answerPermissionsPage(other);
-  await expect(other.getByRole('tab', { name: 'Chat' })).toBeVisible();
-  sent.release();
+  const otherTab = await openTab(page, '/');
+  await signOut(otherTab);
+  await signIn(otherTab, backend, 'ben');
+  await answerPermissionsPage(otherTab);
+  await expect(otherTab.getByRole('tab', { name: 'Chat' })).toBeVisible();
+  sendRequest.release();
   await expect(page.getByRole('button', { name: /^@ben/ }).first()).toBeVisible();
   expect(controls.requests.of('sendChatMessage')).toHaveLength(1);
 
-  await signOut(other);
-  await expect(landing(other)).toBeVisible();
+  await signOut(otherTab);
+  await expect(landingButton(otherTab)).toBeVisible();
   await page.evaluate(() => window.dispatchEvent(new Event('focus')));
-  await expect(landing(page)).toBeVisible();
+  await expect(landingButton(page)).toBeVisible();
 });
 
 test('several tabs refresh their expired token only once', async ({ page, backend }) => {
   const { controls } = backend;
   const { id } = controls.person('ann');
   controls.useShortTokens();
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const tabs = [page, ...(await Promise.all(['/', '/'].map((path) => openTab(page, path))))];
   await expect.poll(() => controls.countSubscribers(id)).toBe(tabs.length);
   controls.skipTime(25);

@@ -1,9 +1,9 @@
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 test('a video recording can be cancelled early, or paused, resumed and posted', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await button(page, 'add a post').click();
   await page.getByRole('tab', { name: 'video' }).click();
   await button(page, 'record').click();
@@ -16,9 +16,9 @@ test('a video recording can be cancelled early, or paused, resumed and posted', 
   await expect(progress).toHaveAttribute('aria-valuenow', '1');
   await button(page, 'pause').click();
   await button(page, 'go on recording').waitFor();
-  const before = await progress.getAttribute('aria-valuenow');
+  const pausedTime = await progress.getAttribute('aria-valuenow');
   await page.waitForTimeout(1500);
-  expect(await progress.getAttribute('aria-valuenow')).toBe(before);
+  expect(await progress.getAttribute('aria-valuenow')).toBe(pausedTime);
   await button(page, 'go on recording').click();
   await button(page, 'finish the recording').click();
   await button(page, 'post').click();
@@ -30,48 +30,48 @@ test('switching browser tabs ends a recording but keeps it, and the camera still
   page,
   backend,
 }) => {
-  const show = (state: DocumentVisibilityState) =>
+  const setVisibility = (state: DocumentVisibilityState) =>
     page.evaluate((visibilityState) => {
       Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
       document.dispatchEvent(new Event('visibilitychange'));
     }, state);
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await button(page, 'add a post').click();
   await page.getByRole('tab', { name: 'video' }).click();
   await button(page, 'record').click();
   await expect(page.getByRole('progressbar').last()).toHaveAttribute('aria-valuenow', '1');
-  await show('hidden');
+  await setVisibility('hidden');
   await expect(button(page, 'post')).toBeVisible();
-  await show('visible');
+  await setVisibility('visible');
   await button(page, 'back').last().click();
   await button(page, 'yes, discard').click();
   await button(page, 'record').click();
   await expect(button(page, 'pause')).toBeVisible();
 });
 
-/** What the app shows and offers for each error that browsers throw. */
-const broken = {
+/** Errors that browsers throw, each with the message and the button that the app shows. */
+const cameraErrors = {
   'no camera available': {
     error: 'NotFoundError',
-    says: 'there’s no camera to use right now',
-    offers: 'take a picture',
+    message: 'there’s no camera to use right now',
+    buttonName: 'take a picture',
   },
   'camera access denied': {
     error: 'NotAllowedError',
-    says: 'camera is turned off',
-    offers: 'go to settings',
+    message: 'camera is turned off',
+    buttonName: 'go to settings',
   },
 };
-for (const [what, { error, says, offers }] of Object.entries(broken))
-  test(`with ${what}, a picture from the gallery can still be posted`, async ({ page, backend }) => {
+for (const [situation, { error, message, buttonName }] of Object.entries(cameraErrors))
+  test(`with ${situation}, a picture from the gallery can still be posted`, async ({ page, backend }) => {
     await page.addInitScript((name) => {
       navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
       navigator.permissions.query = () => Promise.resolve({ state: 'prompt' } as PermissionStatus);
     }, error);
-    await enterAs(page, backend, 'ann');
+    await openAppAs(page, backend, 'ann');
     await button(page, 'add a post').click();
-    await expect(page.getByText(says)).toBeVisible();
-    await expect(page.getByRole('button', { name: offers })).toBeVisible();
+    await expect(page.getByText(message)).toBeVisible();
+    await expect(page.getByRole('button', { name: buttonName })).toBeVisible();
     await choosePictures(button(page, 'gallery'), 1);
     await button(page, 'post').click();
     await page.getByText('My profile').click();
@@ -86,7 +86,7 @@ test.describe('in a chat', () => {
     backend,
   }) => {
     const chat = backend.controls.chat('ann', 'ben');
-    await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+    await openAppAs(page, backend, 'ann', `/chat/${chat.id}`);
     await page.getByRole('textbox').fill('dinner');
     await button(page, 'attach a picture').click();
     await button(page, /^photo noodles/).click();
@@ -96,14 +96,14 @@ test.describe('in a chat', () => {
     const pdf = { name: 'menu.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
     await (await chooser).setFiles(pdf);
     await expect(page.getByText('menu.pdf')).toBeVisible();
-    // Some pictures only load after the tap on "send", for example from a cloud.
-    const { promise: tapped, resolve: letCome } = Promise.withResolvers<void>();
-    await page.route(/pizza/, (route) => tapped.then(() => route.continue()));
+    // Simulates a picture that only finishes loading after the tap on "send", for example from a cloud.
+    const { promise: pictureReleased, resolve: releasePicture } = Promise.withResolvers<void>();
+    await page.route(/pizza/, (route) => pictureReleased.then(() => route.continue()));
     await button(page, /^photo pizza/).click();
     await button(page, 'send').click();
     await expect(button(page, 'send')).toHaveAttribute('aria-busy', 'true');
     await page.getByRole('textbox').pressSequentially(' at eight?');
-    letCome();
+    releasePicture();
     await expect
       .poll(() =>
         chat.messages.slice(-2).map(({ content, attachmentIds }) => [content, attachmentIds.length]),

@@ -1,78 +1,79 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { message, write } from './chats.ts';
-import { choosePicturesInPanel, photoWithPlace, pictures } from './choosePictures.ts';
-import { button, enterAs, expect, switchOnFeature, test as base } from './fixtures.ts';
+import { message, sendMessage } from './chats.ts';
+import { choosePicturesInPanel, createPhotoWithLocation, createPictures } from './choosePictures.ts';
+import { button, expect, openAppAs, switchOnFeature, test as base } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
 const test = base.extend<{
   /** Opens a chat, found by its name or its participants, as another user. */
   openChat(username: string, ...names: string[]): Promise<Page>;
 }>({
-  openChat: async ({ backend, enter }, provide) =>
+  openChat: async ({ backend, openBrowserAs }, provide) =>
     provide(async (username, ...names) => {
-      const page = await enter(username, `/chat/${backend.controls.chat(...names).id}`);
+      const page = await openBrowserAs(username, `/chat/${backend.controls.chat(...names).id}`);
       await expect(page.getByRole('textbox')).toBeVisible();
       return page;
     }),
 });
 test.use({ backendOptions: { scenario: someChats } });
 
-async function choose(page: Page, words: string, ...buttons: string[]) {
+/** Opens a message's menu and taps these buttons in it, one after the other. */
+async function chooseInMenu(page: Page, text: string, ...buttons: string[]) {
   // A message in flight is pale and has no menu.
-  await expect(message(page, words).locator('..')).toHaveCSS('opacity', '1');
-  await message(page, words).click({ button: 'right' });
+  await expect(message(page, text).locator('..')).toHaveCSS('opacity', '1');
+  await message(page, text).click({ button: 'right' });
   for (const name of buttons) await page.getByRole('button', { name, exact: true }).last().click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 /** Scrolls up to the first message. Returns all texts, oldest first. */
-async function readAll(page: Page): Promise<string[]> {
-  const all: string[] = [];
+async function readAllMessages(page: Page): Promise<string[]> {
+  const messages: string[] = [];
   await page.mouse.move(200, 300);
-  for (let quiet = 0; quiet < 3;) {
-    const shown = await page.getByRole('article').evaluateAll((rows) =>
+  for (let emptyScrolls = 0; emptyScrolls < 3;) {
+    const visibleMessages = await page.getByRole('article').evaluateAll((rows) =>
       rows
         .map((row) => ({ ...row.getBoundingClientRect().toJSON(), text: row.parentElement!.innerText }))
         .filter(({ top, bottom }) => bottom > 64 && top < 700)
         .sort((a, b) => a.top - b.top)
         .map(({ text }) => text.replaceAll('\n', ' ')),
     );
-    const known = shown.findIndex((text) => text === all[0]);
-    const older = known < 0 ? shown : shown.slice(0, known);
-    all.unshift(...older);
-    quiet = older.length > 0 ? 0 : quiet + 1;
+    const knownIndex = visibleMessages.findIndex((text) => text === messages[0]);
+    const older = knownIndex < 0 ? visibleMessages : visibleMessages.slice(0, knownIndex);
+    messages.unshift(...older);
+    emptyScrolls = older.length > 0 ? 0 : emptyScrolls + 1;
     await page.mouse.wheel(0, -500);
     await page.waitForTimeout(150);
   }
-  return all;
+  return messages;
 }
 
 test('two members send, react to, delete and reply to messages', async ({ openChat }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  const both = [anna, ben];
-  await write(anna, 'hello');
-  for (const page of both) await expect(message(page, /^hello$/)).toHaveCount(1);
+  const pages = [anna, ben];
+  await sendMessage(anna, 'hello');
+  for (const page of pages) await expect(message(page, /^hello$/)).toHaveCount(1);
 
-  const shows = async (text: string) => {
-    for (const page of both) await expect(message(page, 'hello')).toHaveText(text);
+  const expectText = async (text: string) => {
+    for (const page of pages) await expect(message(page, 'hello')).toHaveText(text);
   };
   await message(ben, 'hello').dblclick();
-  await shows('hello❤️1');
+  await expectText('hello❤️1');
   // An accidental double tap doesn't remove the reaction again.
   await message(ben, 'hello').click({ button: 'right' });
   await ben.getByRole('button', { name: '👍', exact: true }).dblclick();
   await expect(ben.getByRole('dialog')).toHaveCount(0);
-  await shows('hello👍1');
-  await choose(ben, 'hello', '👍');
-  await shows('hello');
+  await expectText('hello👍1');
+  await chooseInMenu(ben, 'hello', '👍');
+  await expectText('hello');
   await message(ben, 'hello').click({ button: 'right' });
   await expect(ben.getByRole('dialog')).toBeVisible();
   await ben.mouse.click(20, 200);
   await expect(ben.getByRole('dialog')).toHaveCount(0);
 
-  // Repeated taps don't confirm the question that slides in under the finger.
+  // Repeated taps don't confirm the dialog that slides in under the finger.
   await message(anna, 'hello').click({ button: 'right' });
   await anna.waitForTimeout(400);
   const { x, y, height } = (await button(anna, 'delete message').boundingBox())!;
@@ -85,8 +86,8 @@ test('two members send, react to, delete and reply to messages', async ({ openCh
     await expect(anna.getByRole('dialog')).toHaveCount(0, { timeout: 500 });
   }).toPass();
   await expect(message(anna, 'hello')).toHaveCount(1);
-  await choose(anna, 'hello', 'delete message', 'delete message');
-  for (const page of both) await expect(message(page, 'hello')).toHaveCount(0);
+  await chooseInMenu(anna, 'hello', 'delete message', 'delete message');
+  for (const page of pages) await expect(message(page, 'hello')).toHaveCount(0);
   // The focus moves to the control next to the deleted message.
   await expect(button(anna, 'attach a picture')).toBeFocused();
 
@@ -100,11 +101,11 @@ test('two members send, react to, delete and reply to messages', async ({ openCh
 
 test('a new long message is fully in view', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
-  const long = 'we walk along the canal until somebody complains. '.repeat(5);
-  await write(anna, `mine: ${long}`);
-  await backend.controls.sendMessage('ben', backend.controls.chat('ann', 'ben').id, `yours: ${long}`);
-  for (const start of ['mine', 'yours'])
-    await expect(message(anna, `${start}: ${long.trim()}`)).toBeInViewport({ ratio: 1 });
+  const longText = 'we walk along the canal until somebody complains. '.repeat(5);
+  await sendMessage(anna, `mine: ${longText}`);
+  await backend.controls.sendMessage('ben', backend.controls.chat('ann', 'ben').id, `yours: ${longText}`);
+  for (const beginning of ['mine', 'yours'])
+    await expect(message(anna, `${beginning}: ${longText.trim()}`)).toBeInViewport({ ratio: 1 });
 });
 
 test('an open chat shows local times and days after the device’s time zone changes', async ({
@@ -114,13 +115,13 @@ test('an open chat shows local times and days after the device’s time zone cha
 }) => {
   const { id, messages } = backend.controls.chat('ann', 'ben');
   for (const sent of messages) sent.createdAt = '2026-06-15T20:00:00.000Z';
-  const device = await context.newCDPSession(page);
+  const cdpSession = await context.newCDPSession(page);
   for (const [timezoneId, day, hour] of [
     ['Europe/Berlin', 'jun 15', '10:00 PM'],
     ['Asia/Tokyo', 'jun 16', '5:00 AM'],
   ] as const) {
-    await device.send('Emulation.setTimezoneOverride', { timezoneId });
-    if (page.url() === 'about:blank') await enterAs(page, backend, 'ann', `/chat/${id}`);
+    await cdpSession.send('Emulation.setTimezoneOverride', { timezoneId });
+    if (page.url() === 'about:blank') await openAppAs(page, backend, 'ann', `/chat/${id}`);
     else await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await expect(page.getByText(day, { exact: true })).toHaveCount(1);
     await expect(page.getByText(hour, { exact: true })).toHaveCount(messages.length);
@@ -133,17 +134,17 @@ test('pictures are sent without their location and open full screen, and an unre
 }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  const ofAnIphone = { name: 'photo.heic', mimeType: 'image/heic', buffer: Buffer.from('....ftypheic') };
-  const chosen = [...pictures(1), ofAnIphone, photoWithPlace('at home')];
-  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), chosen);
+  const heicPhoto = { name: 'photo.heic', mimeType: 'image/heic', buffer: Buffer.from('....ftypheic') };
+  const files = [...createPictures(1), heicPhoto, createPhotoWithLocation('at home')];
+  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), files);
   await expect(anna.getByRole('alert')).toContainText('this file can’t be opened');
   await anna.getByRole('button', { name: 'okay' }).click();
-  await write(anna, 'look');
+  await sendMessage(anna, 'look');
   await message(ben, 'look').getByRole('button', { name: 'photo' }).last().click();
   const { width, height } = ben.viewportSize()!;
-  const second = ben.getByRole('img', { name: 'picture' });
-  await expect(second).toHaveCount(1);
-  await expect.poll(() => second.boundingBox()).toEqual({ x: 0, y: 0, width, height });
+  const picture = ben.getByRole('img', { name: 'picture' });
+  await expect(picture).toHaveCount(1);
+  await expect.poll(() => picture.boundingBox()).toEqual({ x: 0, y: 0, width, height });
   const { attachmentIds } = backend.controls.chat('ann', 'ben').messages.at(-1)!;
   const sent = attachmentIds.map((id) => Buffer.from(backend.data.files.get(id)!.bytes));
   expect(sent.map((bytes) => bytes.includes('at home'))).toEqual([false, false]);
@@ -151,45 +152,45 @@ test('pictures are sent without their location and open full screen, and an unre
 
 test('an unsent picture survives a reload and is deleted on sign-out', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
-  const chosen = anna.getByRole('button', { name: 'remove the picture' });
+  const removeButton = anna.getByRole('button', { name: 'remove the picture' });
   await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
-  await expect(chosen).toHaveCount(1);
+  await expect(removeButton).toHaveCount(1);
   await anna.reload();
-  await expect(chosen).toHaveCount(1);
+  await expect(removeButton).toHaveCount(1);
   backend.controls.planResponse('sendChatMessage', { refuse: 'Internal' });
-  await write(anna, 'look');
+  await sendMessage(anna, 'look');
   await anna.getByRole('button', { name: 'okay' }).click();
   await anna.reload();
-  await choose(anna, 'look', 'resend message');
+  await chooseInMenu(anna, 'look', 'resend message');
   await expect(anna.getByText('not sent')).toHaveCount(0);
   // A message in flight isn't marked as "not sent" either.
-  const last = () => backend.controls.chat('ann', 'ben').messages.at(-1);
-  await expect.poll(last).toMatchObject({ content: 'look', attachmentIds: [expect.any(String)] });
+  const getLastMessage = () => backend.controls.chat('ann', 'ben').messages.at(-1);
+  await expect.poll(getLastMessage).toMatchObject({ content: 'look', attachmentIds: [expect.any(String)] });
 
-  const keptFiles = () =>
+  const countStoredFiles = () =>
     anna.evaluate(
       () =>
         new Promise((resolve) => {
-          const opening = indexedDB.open('kept files');
-          opening.onsuccess = () => {
-            const all = opening.result.transaction('files').objectStore('files').count();
+          const openRequest = indexedDB.open('kept files');
+          openRequest.onsuccess = () => {
+            const all = openRequest.result.transaction('files').objectStore('files').count();
             all.onsuccess = () => resolve(all.result);
           };
         }),
     );
-  await expect.poll(keptFiles).toBe(0);
+  await expect.poll(countStoredFiles).toBe(0);
   await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
-  await expect.poll(keptFiles).toBe(1);
+  await expect.poll(countStoredFiles).toBe(1);
   await anna.getByRole('button', { name: 'back' }).click();
   await signOut(anna);
-  await expect.poll(keptFiles).toBe(0);
+  await expect.poll(countStoredFiles).toBe(0);
 });
 
 test('a message that failed to send stays in the chat and can be resent', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'street food');
   const ben = await openChat('ben', 'street food');
   backend.controls.planResponse('sendChatMessage', { refuse: 'PermissionDenied' });
-  await write(anna, 'may I?');
+  await sendMessage(anna, 'may I?');
   await expect(anna.getByRole('alert')).toContainText('Chatting was disabled by the moderators');
   await anna.getByRole('button', { name: 'okay' }).click();
   await expect(anna.getByText('not sent')).toBeVisible();
@@ -217,17 +218,17 @@ test('after a lost connection, a chat catches up on all new and deleted messages
       chat,
       i === 30 ? `${backend.url}/c/street%20food` : `number ${i}.`,
     );
-  await write(anna, 'number 60.');
-  for (const gone of ['number 60.', 'number 58.', 'number 57.'])
-    await choose(anna, gone, 'delete message', 'delete message');
+  await sendMessage(anna, 'number 60.');
+  for (const deletedText of ['number 60.', 'number 58.', 'number 57.'])
+    await chooseInMenu(anna, deletedText, 'delete message', 'delete message');
   await ben.context().setOffline(false);
   await expect(message(ben, 'number 59.')).toBeVisible({ timeout: 30_000 });
-  const hers = await readAll(anna);
-  expect(hers).toHaveLength(6 + 57);
-  expect(hers.find((text) => text.includes('/c/street'))).toContain(
+  const annMessages = await readAllMessages(anna);
+  expect(annMessages).toHaveLength(6 + 57);
+  expect(annMessages.find((text) => text.includes('/c/street'))).toContain(
     'stalls, carts and the people behind them',
   );
-  expect(await readAll(ben)).toEqual(hers);
+  expect(await readAllMessages(ben)).toEqual(annMessages);
 });
 
 test('two members see the same messages despite errors, delays and lost responses', async ({
@@ -236,7 +237,7 @@ test('two members see the same messages despite errors, delays and lost response
 }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const ben = await openChat('ben', 'ann', 'ben');
-  const fates = [
+  const outcomes = [
     { refuse: 'Internal' } as const,
     { loseResponse: true },
     { delay: 300 },
@@ -244,20 +245,20 @@ test('two members see the same messages despite errors, delays and lost response
     { status: 502 },
   ];
   for (let i = 0; i < 40; i++) {
-    backend.controls.planResponse('sendChatMessage', fates[i % fates.length]!);
-    await write([anna, ben][i % 2]!, `number ${i}.`);
+    backend.controls.planResponse('sendChatMessage', outcomes[i % outcomes.length]!);
+    await sendMessage([anna, ben][i % 2]!, `number ${i}.`);
   }
   // 16 of 40 fail.
   const { messages: stored } = backend.controls.chat('ann', 'ben');
   await expect(() => expect(stored.length).toBe(6 + 24)).toPass();
-  const closeFailure = async (page: Page) => page.getByRole('button', { name: 'okay' }).click();
-  await closeFailure(anna);
-  await closeFailure(ben);
-  const [hers, his] = [await readAll(anna), await readAll(ben)];
-  const sent = (texts: string[]) => texts.filter((text) => !text.endsWith('not sent'));
-  expect(sent(hers)).toEqual(stored.map(({ content }) => content));
-  expect(sent(his)).toEqual(sent(hers));
-  expect(hers.length + his.length - 2 * sent(hers).length).toBe(16);
+  const closeErrorSheet = async (page: Page) => page.getByRole('button', { name: 'okay' }).click();
+  await closeErrorSheet(anna);
+  await closeErrorSheet(ben);
+  const [annMessages, benMessages] = [await readAllMessages(anna), await readAllMessages(ben)];
+  const removeUnsent = (texts: string[]) => texts.filter((text) => !text.endsWith('not sent'));
+  expect(removeUnsent(annMessages)).toEqual(stored.map(({ content }) => content));
+  expect(removeUnsent(benMessages)).toEqual(removeUnsent(annMessages));
+  expect(annMessages.length + benMessages.length - 2 * removeUnsent(annMessages).length).toBe(16);
 });
 
 test('new messages don’t move the view of a member who reads older ones', async ({ openChat, backend }) => {
@@ -265,19 +266,19 @@ test('new messages don’t move the view of a member who reads older ones', asyn
   const chat = backend.controls.chat('ann', 'ben').id;
   for (let i = 1; i <= 80; i++) await backend.controls.sendMessage('ann', chat, `number ${i}.`);
   await expect(message(ben, 'number 80.')).toBeVisible();
-  const seen = message(ben, 'number 20.');
+  const oldMessage = message(ben, 'number 20.');
   const scrollUp = () =>
     expect(async () => {
       await ben.mouse.wheel(0, -300);
-      await expect(seen).toBeInViewport({ ratio: 1, timeout: 100 });
+      await expect(oldMessage).toBeInViewport({ ratio: 1, timeout: 100 });
     }).toPass();
   await ben.mouse.move(200, 400);
   await scrollUp();
   await ben.waitForTimeout(500);
-  const box = await seen.boundingBox();
+  const position = await oldMessage.boundingBox();
   for (let i = 81; i <= 100; i++) await backend.controls.sendMessage('ann', chat, `number ${i}.`);
   await ben.waitForTimeout(500);
-  expect(await seen.boundingBox()).toEqual(box);
+  expect(await oldMessage.boundingBox()).toEqual(position);
   await ben.getByRole('button', { name: 'newest messages' }).click();
   await expect(message(ben, 'number 100.')).toBeInViewport();
   // Scrolling works even when the button reappears under the mouse.
@@ -286,16 +287,16 @@ test('new messages don’t move the view of a member who reads older ones', asyn
 
 test('typing @ in a group chat suggests members to mention', async ({ page: ben, openChat, backend }) => {
   await switchOnFeature(ben, 'mentionUserInChatEnabled');
-  await enterAs(ben, backend, 'ben', `/chat/${backend.controls.chat('weekend plans').id}`);
+  await openAppAs(ben, backend, 'ben', `/chat/${backend.controls.chat('weekend plans').id}`);
   const field = ben.getByRole('textbox');
-  const everyone = ben.getByText('mention everyone in the chat');
+  const everyoneSuggestion = ben.getByText('mention everyone in the chat');
   await field.pressSequentially('hey @cl');
-  await expect(everyone).toBeVisible();
+  await expect(everyoneSuggestion).toBeVisible();
   await ben.keyboard.press('Enter');
   await expect(field).toHaveValue('hey @cleo ');
   await field.fill('');
   await field.pressSequentially('hi @an');
-  await expect(everyone).toBeVisible();
+  await expect(everyoneSuggestion).toBeVisible();
   await ben.getByRole('button', { name: /^ann/ }).last().click();
   await expect(field).toHaveValue('hi @ann ');
   await expect(field).toBeFocused();
@@ -318,15 +319,15 @@ test('tapping a mention opens the profile, and tapping anywhere on an invitation
 });
 
 test('a non-member can read a circle’s chat, but write and react only after joining', async ({
-  enter,
+  openBrowserAs,
   backend,
 }) => {
   const { controls } = backend;
   const chat = controls.chat('street food');
   await controls.sendMessage('ben', chat.id, 'dumplings?');
-  const cleo = await enter('cleo', `/chat/${chat.id}`);
+  const cleo = await openBrowserAs('cleo', `/chat/${chat.id}`);
   await message(cleo, 'dumplings?').dblclick();
-  await choose(cleo, 'dumplings?', 'copy text');
+  await chooseInMenu(cleo, 'dumplings?', 'copy text');
   await message(cleo, 'dumplings?').click({ button: 'right' });
   await expect(cleo.getByRole('button', { name: 'copy text' })).toBeVisible();
   await expect(cleo.getByRole('button', { name: '❤️' })).toHaveCount(0);
@@ -337,7 +338,7 @@ test('a non-member can read a circle’s chat, but write and react only after jo
   await cleo.getByRole('button', { name: 'street food' }).click();
   await cleo.getByRole('button', { name: 'join' }).click();
   await cleo.keyboard.press('Escape');
-  await write(cleo, 'yes please');
+  await sendMessage(cleo, 'yes please');
   await message(cleo, 'dumplings?').dblclick();
   await expect(message(cleo, 'dumplings?')).toHaveText(/❤️1/);
   expect(chat.messages.at(-1)!.content).toBe('yes please');

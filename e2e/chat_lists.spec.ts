@@ -1,28 +1,28 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
-import { message, showChats, write } from './chats.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { message, sendMessage, showChats } from './chats.ts';
+import { expect, openAppAs, test } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
-const row = (page: Page, name: string) => page.getByRole('button', { name });
+const chatRow = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('unread messages are counted until the chat is opened', async ({ enter }) => {
-  const [anna, ben] = [await enter('ann'), await enter('ben')];
+test('unread messages are counted until the chat is opened', async ({ openBrowserAs }) => {
+  const [anna, ben] = [await openBrowserAs('ann'), await openBrowserAs('ben')];
   await expect(tab(ben, 'Chat')).toBeVisible();
   await showChats(anna);
-  await row(anna, '@ben').click();
-  for (const text of ['one', 'two', 'three']) await write(anna, text);
+  await chatRow(anna, '@ben').click();
+  for (const text of ['one', 'two', 'three']) await sendMessage(anna, text);
   await expect(tab(ben, 'Chat, 1 unread')).toBeVisible();
   await showChats(ben);
-  await expect(row(ben, '@ann')).toHaveText(/three.*M3$/);
-  await row(ben, '@ann').click();
+  await expect(chatRow(ben, '@ann')).toHaveText(/three.*M3$/);
+  await chatRow(ben, '@ann').click();
   await expect(message(ben, 'three')).toBeVisible();
   await ben.getByRole('button', { name: 'back' }).click();
   for (let visit = 0; visit < 2; visit++) {
-    await expect(row(ben, '@ann')).toHaveText(/three.*M$/);
+    await expect(chatRow(ben, '@ann')).toHaveText(/three.*M$/);
     await expect(tab(ben, 'Chat')).toBeVisible();
     await ben.reload();
     await showChats(ben);
@@ -33,45 +33,45 @@ test('the tab bar below an open chat leads to the other tabs and the chat list, 
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
-  await row(page, '@ben').click();
+  await chatRow(page, '@ben').click();
   await expect(message(page, /./)).not.toHaveCount(0);
   await tab(page, 'Home').click();
   await expect(page).toHaveURL('/');
   await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
   await showChats(page);
-  await row(page, '@ben').click();
+  await chatRow(page, '@ben').click();
   await expect(message(page, /./)).not.toHaveCount(0);
   await page.reload();
   await expect(message(page, /./)).not.toHaveCount(0);
   await showChats(page);
-  await expect(row(page, '@ben')).toBeVisible();
+  await expect(chatRow(page, '@ben')).toBeVisible();
 });
 
 test('a member searches for a group chat and leaves it after confirming', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
-  await expect(row(page, '@ben')).toBeVisible();
+  await expect(chatRow(page, '@ben')).toBeVisible();
   await page.getByRole('textbox', { name: 'chat search' }).fill('weekend');
-  await expect(row(page, '@ben')).toHaveCount(0);
-  const leave = async (answer: string) => {
+  await expect(chatRow(page, '@ben')).toHaveCount(0);
+  const leaveGroup = async (buttonName: string) => {
     await page.getByRole('button', { name: 'more options' }).click();
     await page.getByRole('button', { name: 'leave group' }).click();
     await expect(page.getByText('are you sure you want to leave this group?')).toBeVisible();
-    await page.getByRole('button', { name: answer }).last().click();
+    await page.getByRole('button', { name: buttonName }).last().click();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
-  await leave('cancel');
+  await leaveGroup('cancel');
   backend.controls.planResponse('leaveChat', { refuse: 'Internal' });
-  await leave('yes, leave');
+  await leaveGroup('yes, leave');
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await expect(row(page, 'weekend plans')).toBeVisible();
-  await leave('yes, leave');
-  await expect(row(page, 'weekend plans')).toHaveCount(0);
+  await expect(chatRow(page, 'weekend plans')).toBeVisible();
+  await leaveGroup('yes, leave');
+  await expect(chatRow(page, 'weekend plans')).toHaveCount(0);
   await page.getByRole('textbox', { name: 'chat search' }).fill('');
-  await expect(row(page, '@ben')).toBeVisible();
-  await expect(row(page, 'weekend plans')).toHaveCount(0);
+  await expect(chatRow(page, '@ben')).toBeVisible();
+  await expect(chatRow(page, 'weekend plans')).toHaveCount(0);
 });
 
 test('a chat that gets a new message becomes visible if the list is scrolled to the top', async ({
@@ -81,23 +81,23 @@ test('a chat that gets a new message becomes visible if the list is scrolled to 
   const { controls } = backend;
   // A short window, so that the list scrolls.
   await page.setViewportSize({ width: 390, height: 320 });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
   for (const name of ['ben', 'cleo']) {
     await controls.sendMessage(name, controls.chat('ann', name).id, 'hello');
-    await expect(row(page, `@${name}`)).toHaveText(/hello/);
-    await expect(row(page, `@${name}`)).toBeInViewport({ ratio: 1 });
+    await expect(chatRow(page, `@${name}`)).toHaveText(/hello/);
+    await expect(chatRow(page, `@${name}`)).toBeInViewport({ ratio: 1 });
   }
 });
 
 test('the chat feed shows new messages live, and swiping cycles through all chat sections', async ({
-  enter,
+  openBrowserAs,
 }) => {
-  const [anna, ben] = [await enter('ann'), await enter('ben')];
+  const [anna, ben] = [await openBrowserAs('ann'), await openBrowserAs('ben')];
   await showChats(anna, 'my circles');
   await showChats(ben, 'chat feed');
-  await row(anna, 'street food').click();
-  await write(anna, 'dumplings at noon');
+  await chatRow(anna, 'street food').click();
+  await sendMessage(anna, 'dumplings at noon');
   // This text is in the list of circles next to the feed. The feed has the image below.
   await expect(ben.getByText('dumplings at noon', { exact: true })).toBeVisible();
   await expect(ben.getByRole('img', { name: '@ann: dumplings at noon' })).toBeVisible();
@@ -113,45 +113,45 @@ test('the chat feed shows new messages live, and swiping cycles through all chat
 });
 
 test('a message draft survives a reload and is deleted on sign-out', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const field = page.getByRole('textbox', { name: 'write a message' });
-  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  const readStorage = () => page.evaluate(() => JSON.stringify(localStorage));
   await showChats(page);
-  await row(page, '@ben').click();
+  await chatRow(page, '@ben').click();
   await field.fill('dear ben');
   await page.reload();
   await expect(field).toHaveValue('dear ben');
   await page.getByRole('button', { name: 'back' }).click();
-  expect(await kept()).toContain('dear ben');
+  expect(await readStorage()).toContain('dear ben');
   await signOut(page);
-  await expect.poll(kept).not.toContain('dear ben');
+  await expect.poll(readStorage).not.toContain('dear ben');
 });
 
 test('a message that fails after its chat was closed shows an error and is marked in the chat list', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
-  await row(page, '@ben').click();
-  const refused = backend.controls.planResponse('sendChatMessage', { hold: true, refuse: 'Internal' });
-  await write(page, 'see you at eight');
-  await refused.arrived;
+  await chatRow(page, '@ben').click();
+  const refusedRequest = backend.controls.planResponse('sendChatMessage', { hold: true, refuse: 'Internal' });
+  await sendMessage(page, 'see you at eight');
+  await refusedRequest.arrived;
   await page.getByRole('button', { name: 'back' }).click();
-  await expect(row(page, '@cleo')).toBeVisible();
-  refused.release();
+  await expect(chatRow(page, '@cleo')).toBeVisible();
+  refusedRequest.release();
   await expect(page.getByRole('alert')).toContainText('@ben: “see you at eight”');
   await page.getByRole('button', { name: 'okay' }).click();
-  await expect(row(page, '@ben')).toHaveText(/not sent/);
+  await expect(chatRow(page, '@ben')).toHaveText(/not sent/);
   await page.reload();
   await showChats(page);
-  await expect(row(page, '@ben')).toHaveText(/not sent/);
+  await expect(chatRow(page, '@ben')).toHaveText(/not sent/);
 });
 
 test('a chat list that failed to load can be retried', async ({ page, backend }) => {
   backend.controls.planResponse('chatsConnection', { refuse: 'Internal' });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
   await page.getByRole('button', { name: 'try again' }).click();
-  await expect(row(page, '@ben')).toBeVisible();
+  await expect(chatRow(page, '@ben')).toBeVisible();
 });

@@ -4,12 +4,12 @@ import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { addSampleChats, findSampleChat } from '../backend/src/sample/chats.ts';
 import { addTownPeople, townPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
-import { message, showChats, write } from './chats.ts';
+import { message, sendMessage, showChats } from './chats.ts';
 import { findLowContrastTexts } from './findLowContrastTexts.ts';
 import { button, expect, test } from './fixtures.ts';
 
 /** All sample people and a large group. Ann follows Sofia and Jonas; Jonas follows her back. */
-const everybody: Scenario = (site) => {
+const manyPeople: Scenario = (site) => {
   someChats(site);
   const { data } = site;
   addTownPeople(
@@ -23,7 +23,7 @@ const everybody: Scenario = (site) => {
   data.follows.set(ann, jonas, true);
   data.follows.set(jonas, ann, true);
 };
-test.use({ backendOptions: { scenario: everybody } });
+test.use({ backendOptions: { scenario: manyPeople } });
 
 const dialog = (page: Page) => page.getByRole('dialog');
 
@@ -33,11 +33,11 @@ async function openMembers(page: Page) {
 }
 
 test('a user added to a group by two members at once joins only once, and loses access when removed', async ({
-  enter,
+  openBrowserAs,
   backend,
 }) => {
   const { id, participants } = backend.controls.chat('weekend plans');
-  const [ann, ben] = [await enter('ann', `/chat/${id}`), await enter('ben', `/chat/${id}`)];
+  const [ann, ben] = [await openBrowserAs('ann', `/chat/${id}`), await openBrowserAs('ben', `/chat/${id}`)];
   for (const page of [ann, ben]) {
     await openMembers(page);
     await button(page, 'add members').click();
@@ -46,12 +46,12 @@ test('a user added to a group by two members at once joins only once, and loses 
   }
   for (const page of [ann, ben]) {
     await button(page, 'dario').click();
-    // Until the results arrive, the current members are listed too.
+    // While the search is loading, the current members, which are marked as "added" too, are still listed.
     await expect(page.getByText('added', { exact: true })).toHaveCount(1);
   }
   expect(participants.size).toBe(4);
-  const dario = await enter('dario', `/chat/${id}`);
-  await write(dario, 'thanks!');
+  const dario = await openBrowserAs('dario', `/chat/${id}`);
+  await sendMessage(dario, 'thanks!');
   await expect(message(dario, 'thanks!')).toBeVisible();
   await dario.getByRole('textbox').fill('hello?');
 
@@ -70,7 +70,7 @@ test('a user added to a group by two members at once joins only once, and loses 
   await expect(button(ann, 'remove dario')).toHaveCount(0);
   await button(ann, 'back').click();
   await expect(ann.getByText('3 members').first()).toBeVisible();
-  await write(ann, 'where were we?');
+  await sendMessage(ann, 'where were we?');
   await expect(message(ann, 'where were we?')).toBeVisible();
   // Dario is informed at once and keeps his draft.
   await expect(dario.getByText('you are not a participant in this conversation')).toBeVisible();
@@ -99,9 +99,9 @@ test('a user added to a group by two members at once joins only once, and loses 
 });
 
 test('a director can remove members even if their own row in a long member list hasn’t loaded', async ({
-  enter,
+  openBrowserAs,
 }) => {
-  const ann = await enter('ann');
+  const ann = await openBrowserAs('ann');
   await showChats(ann);
   await button(ann, /street party/).click();
   await expect(ann.getByText('30 members')).toBeVisible();
@@ -111,12 +111,12 @@ test('a director can remove members even if their own row in a long member list 
 });
 
 test('a group gets the last name that was typed, and a failed change restores the old name', async ({
-  enter,
+  openBrowserAs,
   backend,
 }) => {
   const { controls } = backend;
   const chat = controls.chat('weekend plans');
-  const ann = await enter('ann');
+  const ann = await openBrowserAs('ann');
   await showChats(ann);
   await button(ann, /weekend plans/).click();
   const name = ann.getByRole('textbox', { name: 'group name' });
@@ -139,24 +139,24 @@ test('a group gets the last name that was typed, and a failed change restores th
 });
 
 test('a muted group sends no notifications, and a group disappears from the list after leaving it', async ({
-  enter,
+  openBrowserAs,
   backend,
 }) => {
   const { controls, data } = backend;
   const chat = controls.chat('weekend plans');
-  const ann = await enter('ann', `/chat/${chat.id}`);
-  const mute = ann.getByRole('switch');
+  const ann = await openBrowserAs('ann', `/chat/${chat.id}`);
+  const muteSwitch = ann.getByRole('switch');
   await button(ann, 'more options').click();
-  await mute.click();
-  await expect(mute).toBeChecked();
+  await muteSwitch.click();
+  await expect(muteSwitch).toBeChecked();
   await ann.goto(`${backend.url}/chat/${chat.id}`);
   await button(ann, 'more options').click();
-  await expect(mute).toBeChecked();
-  const heard = () =>
+  await expect(muteSwitch).toBeChecked();
+  const countNotifications = () =>
     [...data.notifications.values()].filter(({ receiverId }) => receiverId === personId('ann')).length;
-  const before = heard();
+  const countBefore = countNotifications();
   await controls.sendMessage('ben', chat.id, 'anybody?');
-  expect(heard()).toBe(before);
+  expect(countNotifications()).toBe(countBefore);
 
   await button(ann, 'leave group').click();
   await button(ann, 'yes, leave').click();
@@ -168,15 +168,15 @@ test('a muted group sends no notifications, and a group disappears from the list
 });
 
 test('the settings of a direct chat can mute it, unfollow the other member or send a glitter bomb', async ({
-  enter,
+  openBrowserAs,
   backend,
 }) => {
   const { controls, data } = backend;
-  const ann = await enter('ann', `/chat/${controls.chat('ann', 'sofia').id}`);
-  const settings = controls.planResponse('chatSettings', { hold: true });
+  const ann = await openBrowserAs('ann', `/chat/${controls.chat('ann', 'sofia').id}`);
+  const settingsRequest = controls.planResponse('chatSettings', { hold: true });
   await button(ann, '@sofia').click();
   await button(ann, 'unfollow').click();
-  settings.release();
+  settingsRequest.release();
   await expect.poll(() => ann.evaluate(findLowContrastTexts)).toEqual([]);
   await expect(button(ann, 'follow')).toBeVisible();
   await expect.poll(() => data.follows.has(personId('ann'), personId('sofia'))).toBe(false);
@@ -192,10 +192,10 @@ test('the settings of a direct chat can mute it, unfollow the other member or se
   await expect.poll(() => controls.requests.of('userGlitterBomb')).toHaveLength(1);
 });
 
-test('leaving a circle from its chat closes the chat', async ({ enter, backend }) => {
+test('leaving a circle from its chat closes the chat', async ({ openBrowserAs, backend }) => {
   const { controls } = backend;
   const circle = controls.circle('vinyl sundays');
-  const cleo = await enter('cleo', `/chat/${circle.chatId}`);
+  const cleo = await openBrowserAs('cleo', `/chat/${circle.chatId}`);
   await button(cleo, /vinyl sundays/).click();
   await button(cleo, 'mute').click();
   await expect(button(cleo, 'unmute')).toBeVisible();

@@ -9,9 +9,9 @@ export async function showChats(page: Page, section: 'chat feed' | 'my circles' 
 export const message = (page: Page, text: string | RegExp) =>
   page.getByRole('article').filter({ hasText: text });
 
-export async function write(page: Page, text: string) {
+export async function sendMessage(page: Page, text: string) {
   const field = page.getByRole('textbox', { name: 'write a message' });
   await field.fill(text);
-  // Not `page.keyboard`: a sheet that opens now would receive the key.
+  // Not `page.keyboard`, because a sheet that opens at this moment would receive the key.
   await field.press('Enter');
 }

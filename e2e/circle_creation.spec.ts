@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, heading, switchOnFeature, test } from './fixtures.ts';
+import { button, expect, heading, openAppAs, switchOnFeature, test } from './fixtures.ts';
 
 /** Fills in the form for a new circle named "tea time" and saves it. */
-async function makeCircle(page: Page) {
+async function fillInAndSaveCircle(page: Page) {
   await page.getByRole('textbox').first().fill('tea time');
   await page.getByRole('textbox').last().fill('all about tea');
   await button(page, 'pick a group').click();
@@ -17,7 +17,7 @@ test('a new circle is created only once, despite a taken name, double taps and r
   backend,
 }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
   const [name, description] = [page.getByRole('textbox').first(), page.getByRole('textbox').last()];
@@ -27,12 +27,12 @@ test('a new circle is created only once, despite a taken name, double taps and r
   await button(page, 'pick a group').click();
   await button(page, 'food').click();
   await choosePictures(button(page, 'change the cover'), 1);
-  const asked = controls.planResponse('defaultCircleConfigOptions', { hold: true });
+  const optionsRequest = controls.planResponse('defaultCircleConfigOptions', { hold: true });
   await button(page, 'next').click();
-  await asked.arrived;
+  await optionsRequest.arrived;
   await expect(heading(page, 'circle config')).toBeVisible();
   await expect(button(page, 'save')).toHaveCount(0);
-  asked.release();
+  optionsRequest.release();
   await page.getByRole('switch', { name: 'Links' }).click();
   await button(page, 'save').click();
   await expect(page.getByText('circle name already taken')).toBeVisible();
@@ -48,12 +48,12 @@ test('a new circle is created only once, despite a taken name, double taps and r
   await button(page, 'next').click();
   await button(page, 'save').dispatchEvent('click', { detail: 2 });
   await expect(page.getByRole('switch', { name: 'Links' })).not.toBeChecked();
-  const held = controls.planResponse('createCircle', { hold: true });
+  const heldRequest = controls.planResponse('createCircle', { hold: true });
   await button(page, 'save').dblclick();
-  await held.arrived;
+  await heldRequest.arrived;
   // After a reload during the request, the user sends it again.
   await page.goto('/');
-  held.release();
+  heldRequest.release();
   await expect.poll(() => data.circles.values().some(({ name }) => name === 'tea time')).toBe(true);
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
@@ -77,7 +77,7 @@ test('a circle gets its corrected name if the user went back to change it and th
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
   const name = page.getByRole('textbox').first();
@@ -100,7 +100,7 @@ test('the form for a new circle can be opened and filled in with the keyboard al
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await button(page, 'menu').press('Enter');
   await button(page, 'new circle').press('Enter');
   await expect(heading(page, 'create a new circle')).toBeVisible();
@@ -118,10 +118,10 @@ test('a contact is invited to a new circle only once, even after a lost response
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
-  await makeCircle(page);
+  await fillInAndSaveCircle(page);
   await button(page, 'contact access').click();
   await page.getByRole('textbox').fill('grand');
   await expect(button(page, 'send')).toHaveCount(1);
@@ -131,28 +131,28 @@ test('a contact is invited to a new circle only once, even after a lost response
   await button(page, 'okay').click();
   await button(page, 'send').dblclick();
   await expect(button(page, 'sent')).toBeVisible();
-  const tries = backend.controls.requests.of('notifyContact');
-  expect(tries.map(({ variables }) => variables.notifyType)).toEqual(['INVITE_CIRCLE', 'INVITE_CIRCLE']);
-  expect(tries[0]!.requestId).toBeTruthy();
-  expect(tries[1]!.requestId).toBe(tries[0]!.requestId);
+  const requests = backend.controls.requests.of('notifyContact');
+  expect(requests.map(({ variables }) => variables.notifyType)).toEqual(['INVITE_CIRCLE', 'INVITE_CIRCLE']);
+  expect(requests[0]!.requestId).toBeTruthy();
+  expect(requests[1]!.requestId).toBe(requests[0]!.requestId);
 });
 
 test('a circle created while posting receives the post', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await button(page, 'add a post').click();
   await page.getByRole('tab', { name: 'thought' }).click();
   await page.getByRole('textbox').fill('first leaves');
   await button(page, 'send').click();
   await button(page, 'new circle').click();
   const { data, controls } = backend;
-  const held = controls.planResponse('createCircle', { hold: true });
-  await makeCircle(page);
-  await held.arrived;
+  const heldRequest = controls.planResponse('createCircle', { hold: true });
+  await fillInAndSaveCircle(page);
+  await heldRequest.arrived;
   // The form is locked while the request is in flight: a change would create a second circle.
   await page.goBack();
   await expect(heading(page, 'create a new circle')).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveCount(0);
-  held.release();
+  heldRequest.release();
   await button(page, 'awesome').click();
   await expect
     .poll(() => data.posts.ofCircle(controls.circle('tea time').id).map(({ content }) => content))
@@ -164,10 +164,10 @@ test('after creating a circle, the director sees the seeds tutorial, then the pa
   backend,
 }) => {
   await switchOnFeature(page, 'seedsTutorialAfterCircleCreation');
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
-  await makeCircle(page);
+  await fillInAndSaveCircle(page);
   await expect(heading(page, 'use seeds to help run your community')).toBeVisible();
   await expect(button(page, 'back')).toBeHidden();
   await button(page, 'continue').click();

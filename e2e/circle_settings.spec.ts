@@ -1,12 +1,12 @@
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
-import { cabin, openCircleSettings } from './circles.ts';
-import { button, enterAs, expect, heading, test } from './fixtures.ts';
+import { cabinPath, openCircleSettings } from './circles.ts';
+import { button, expect, heading, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
 test('a director’s changes to a circle are saved and change nothing else', async ({ page, backend }) => {
   const { controls } = backend;
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'edit circle');
   await expect(button(page, 'save')).toBeDisabled();
   await page.getByRole('textbox').first().fill('Our hut');
@@ -19,17 +19,17 @@ test('a director’s changes to a circle are saved and change nothing else', asy
   await page.keyboard.press('Shift+Tab');
   await expect(button(page, '🏁')).toBeFocused();
   await button(page, 'confirm').click();
-  const refused = controls.planResponse('updateCircle', { hold: true, refuse: 'Internal' });
+  const refusedRequest = controls.planResponse('updateCircle', { hold: true, refuse: 'Internal' });
   await button(page, 'save').click();
-  await refused.arrived;
+  await refusedRequest.arrived;
   // The form can't be edited while it is being saved.
   await expect(page.getByRole('textbox')).toHaveCount(0);
-  refused.release();
+  refusedRequest.release();
   await button(page, 'okay').click();
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
 
   // Changes that failed to save are restored after a reload.
-  await page.goto(cabin);
+  await page.goto(cabinPath);
   await openCircleSettings(page, 'edit circle');
   await expect(page.getByRole('textbox').first()).toHaveValue('Our hut');
   // A lost response isn't shown as an error.
@@ -63,7 +63,7 @@ test('a director’s changes to a circle are saved and change nothing else', asy
 test('confirming the preselected emoji replaces a circle’s picture', async ({ page, backend }) => {
   const circle = backend.controls.circle('the lindqvist cabin');
   Object.assign(circle, { image: '', imageFile: '/media/files/hut.png' });
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'edit circle');
   await button(page, 'circle avatar').click();
   await button(page, 'select an emoji').click();
@@ -74,7 +74,7 @@ test('confirming the preselected emoji replaces a circle’s picture', async ({ 
 });
 
 test('leaving with unsaved changes asks whether to save or discard them', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'edit circle');
   const description = page.getByRole('textbox').last();
   await description.fill('');
@@ -99,20 +99,20 @@ test('a member who only manages comments can change nothing else in the circle s
   backend,
 }) => {
   const circle = backend.controls.circle('the lindqvist cabin');
-  const none = {
+  const noRights = {
     canManageCircle: false,
     canManageUsers: false,
     canManageReports: false,
     canManagePosts: false,
   };
   circle.customRoles.push({
-    ...none,
+    ...noRights,
     ...{ canPost: true, canSendMsg: true, canEmbedLinks: true, canAttachFiles: true },
     ...{ canManageMessages: false, canManageRoles: false, canManageComments: true },
     ...{ circleId: circle.id, roleId: 'helper', name: 'helper', emoji: '', color: 'tiger' },
   });
   circle.members.get(backend.controls.person('ben').id)!.roleIds.push('helper');
-  await enterAs(page, backend, 'ben', cabin);
+  await openAppAs(page, backend, 'ben', cabinPath);
   await openCircleSettings(page, 'edit circle');
   await expect(heading(page, 'Editing circle is restricted')).toBeVisible();
   await button(page, 'close').click();
@@ -131,7 +131,7 @@ test('a circle stays connected to Discord until its director revokes the connect
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'link Discord');
   await page.getByRole('textbox').fill('discord.com/channels/12');
   // The address isn't stored, so leaving asks for confirmation.
@@ -145,7 +145,7 @@ test('a circle stays connected to Discord until its director revokes the connect
   await expect(page.getByText('*a server is already connected')).toBeVisible();
   await page.goBack();
   await expect(heading(page, 'circle settings')).toBeVisible();
-  await page.goto(cabin);
+  await page.goto(cabinPath);
   await openCircleSettings(page, 'link Discord');
   await expect(page.getByText('*a server is already connected')).toBeVisible();
   await expect(page.getByRole('textbox')).toHaveValue('');

@@ -4,30 +4,30 @@ import { addSampleCollection } from '../backend/src/features/collections/sample/
 import { someCollections } from '../backend/src/features/collections/sample/someCollections.ts';
 import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Backend } from '../backend/src/server.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: someCollections } });
 
 const bookmark = (page: Page) => page.getByRole('switch', { name: /^save/ }).first();
-/** The tile of a collection in "Favorites". */
-const tile = (page: Page, title: string, count: number) =>
+/** Finds the tile of a collection in "Favorites". */
+const collectionTile = (page: Page, title: string, count: number) =>
   button(page, `${title} ${count} ${count === 1 ? 'post' : 'posts'}`);
 
 const favorites = (page: Page) => page.getByRole('tab', { name: 'Favorites' });
 
-/** Through the side menu and the user's own profile. */
+/** Opens "Favorites" through the side menu and the user's own profile. */
 async function openFavorites(page: Page) {
   await button(page, 'menu').click();
   await button(page, /@ann/).click();
   await favorites(page).click();
 }
 
-async function openSoup(page: Page, backend: Backend) {
-  await enterAs(page, backend, 'ann');
+async function openSoupCollection(page: Page, backend: Backend) {
+  await openAppAs(page, backend, 'ann');
   await openFavorites(page);
-  await tile(page, 'soup research', 5).click();
+  await collectionTile(page, 'soup research', 5).click();
   await expect(button(page, /^Post, /)).toHaveCount(5);
 }
 
@@ -40,38 +40,38 @@ test('a member saves a post, moves it to a new collection and finds it in their 
   const ownerId = backend.controls.person('ann').id;
   // More collections than fit into the sheet.
   for (let i = 0; i < 12; i++) addCollection(backend.data, { ownerId, title: `number ${i}` });
-  await enterAs(page, backend, 'ann', unsavedPost);
+  await openAppAs(page, backend, 'ann', unsavedPost);
   await bookmark(page).click();
   const notice = page.getByText('saved to general');
   await expect(notice).toBeVisible();
-  // The notice stays longer than a toast.
+  // The notice stays visible longer than a toast.
   await page.waitForTimeout(2500);
   await notice.click();
   await expect(notice).toBeHidden();
   await button(page, 'create a new collection').click();
   await page.getByRole('textbox', { name: 'collection name' }).fill('towers');
   await button(page, 'create').last().click();
-  const made = page.getByRole('dialog').getByText('towers');
-  const top = async (row: Locator) => (await row.boundingBox())?.y ?? 0;
-  await expect(made).toBeInViewport();
-  expect(await top(made)).toBeLessThan(await top(page.getByText('number 11')));
-  await made.click();
+  const newCollection = page.getByRole('dialog').getByText('towers');
+  const topOf = async (row: Locator) => (await row.boundingBox())?.y ?? 0;
+  await expect(newCollection).toBeInViewport();
+  expect(await topOf(newCollection)).toBeLessThan(await topOf(page.getByText('number 11')));
+  await newCollection.click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await button(page, 'back').click();
   await openFavorites(page);
-  await expect(tile(page, 'towers', 1).locator('img')).toBeVisible();
+  await expect(collectionTile(page, 'towers', 1).locator('img')).toBeVisible();
   await page.reload();
   await openFavorites(page);
-  await expect(tile(page, 'towers', 1).locator('img')).toBeVisible();
-  await expect(tile(page, 'general', 6)).toBeVisible();
+  await expect(collectionTile(page, 'towers', 1).locator('img')).toBeVisible();
+  await expect(collectionTile(page, 'general', 6)).toBeVisible();
 });
 
 test('the notice about a saved post disappears after a while, or at once if the post is unsaved', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', unsavedPost);
+  await openAppAs(page, backend, 'ann', unsavedPost);
   const notice = page.getByText('saved to general');
   await bookmark(page).click();
   await expect(notice).toBeVisible();
@@ -86,7 +86,7 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', unsavedPost);
+  await openAppAs(page, backend, 'ann', unsavedPost);
   await bookmark(page).click();
   await page.getByText('saved to general').click();
   await button(page, 'create a new collection').click();
@@ -104,15 +104,15 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   await button(page, 'create a new collection').click();
   await expect(name).toHaveValue('towers');
 
-  const creating = backend.controls.planResponse('createCollection', { hold: true });
+  const createRequest = backend.controls.planResponse('createCollection', { hold: true });
   await button(page, 'create').last().dblclick();
-  await creating.arrived;
+  await createRequest.arrived;
   // If the dialog is closed during the request, it still has the name when it is reopened.
   await name.press('Escape');
   await expect(name).toHaveCount(0);
   await button(page, 'create a new collection').click();
   await button(page, 'create').last().click();
-  creating.release();
+  createRequest.release();
   await expect(name).toHaveCount(0);
   await expect(button(page, 'towers')).toHaveCount(1);
   await expect(page.getByRole('heading', { name: 'save to collection' })).toBeVisible();
@@ -120,28 +120,28 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
 });
 
 test('posts deleted from a collection are no longer saved', async ({ page, backend }) => {
-  await openSoup(page, backend);
+  await openSoupCollection(page, backend);
   await button(page, /^Post, /)
     .first()
     .click({ button: 'right' });
-  const boxes = page.getByRole('checkbox');
-  await expect(boxes.first()).toBeChecked();
-  for (const index of [1, 2]) await boxes.nth(index).click();
-  const remove = button(page, 'delete selected (3)');
+  const checkboxes = page.getByRole('checkbox');
+  await expect(checkboxes.first()).toBeChecked();
+  for (const index of [1, 2]) await checkboxes.nth(index).click();
+  const deleteButton = button(page, 'delete selected (3)');
 
   backend.controls.planResponse('deletePostsFromCollection', { refuse: 'Internal' });
-  await remove.click();
+  await deleteButton.click();
   await page.getByRole('button', { name: 'delete', exact: true }).click();
   await button(page, 'okay').click();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);
   await page.getByRole('button', { name: 'delete', exact: true }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(button(page, /^Post, /)).toHaveCount(2);
-  await expect(remove).toHaveCount(0);
+  await expect(deleteButton).toHaveCount(0);
 
   await button(page, 'back').last().click();
-  await expect(tile(page, 'soup research', 2)).toBeVisible();
-  await expect(tile(page, 'general', 2)).toBeVisible();
+  await expect(collectionTile(page, 'soup research', 2)).toBeVisible();
+  await expect(collectionTile(page, 'general', 2)).toBeVisible();
   await button(page, 'back').click();
   await page.keyboard.press('Escape');
   // The first post of the feed was one of the three, so it is no longer saved.
@@ -149,20 +149,20 @@ test('posts deleted from a collection are no longer saved', async ({ page, backe
 });
 
 test('deleting a collection keeps its posts saved', async ({ page, backend }) => {
-  await openSoup(page, backend);
-  const remove = async () => {
+  await openSoupCollection(page, backend);
+  const deleteCollection = async () => {
     await button(page, 'more options').click();
     await button(page, 'delete collection').click();
     await button(page, 'delete collection').click();
   };
   backend.controls.planResponse('deleteCollection', { refuse: 'Internal' });
-  await remove();
+  await deleteCollection();
   await button(page, 'okay').click();
   await button(page, 'cancel').click();
-  await remove();
+  await deleteCollection();
   await expect(favorites(page)).toBeVisible();
-  await expect(tile(page, 'soup research', 5)).toHaveCount(0);
-  await tile(page, 'general', 5).click();
+  await expect(collectionTile(page, 'soup research', 5)).toHaveCount(0);
+  await collectionTile(page, 'general', 5).click();
   await expect(button(page, /^Post, /)).toHaveCount(5);
   await expect(button(page, 'more options')).toHaveCount(0);
 });
@@ -179,15 +179,15 @@ test('closing the post viewer scrolls the collection to the last viewed post', a
     title: 'thirty',
     posts: () => shortIds.map((id) => data.posts.getByShortId(id)!),
   });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await openFavorites(page);
-  await tile(page, 'thirty', 30).click();
+  await collectionTile(page, 'thirty', 30).click();
   await button(page, /^Post, /)
     .first()
     .click();
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
   await swipeForward(page, 8);
-  const seen = await page.getByText(/^post \d+$/).evaluateAll((texts) =>
+  const visiblePosts = await page.getByText(/^post \d+$/).evaluateAll((texts) =>
     texts
       .filter((each) => {
         const { top, height } = each.getBoundingClientRect();
@@ -195,19 +195,19 @@ test('closing the post viewer scrolls the collection to the last viewed post', a
       })
       .map((each) => each.textContent),
   );
-  expect(seen).toHaveLength(1);
+  expect(visiblePosts).toHaveLength(1);
   await button(page, 'back').last().click();
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeVisible();
-  await expect(page.getByText(seen[0]!, { exact: true })).toBeInViewport();
+  await expect(page.getByText(visiblePosts[0]!, { exact: true })).toBeInViewport();
   await expect(page.getByText('post 29')).not.toBeInViewport();
 
   // The position is also restored after a tap while the list was still scrolling.
-  const last = page.getByText('post 1', { exact: true });
-  await scrollTo(last);
+  const post = page.getByText('post 1', { exact: true });
+  await scrollTo(post);
   // `force`, because the tile's button covers the text.
-  await last.click({ force: true });
+  await post.click({ force: true });
   await expect(page.getByRole('heading', { name: 'thirty' })).toBeHidden();
   await page.waitForTimeout(200);
   await page.goBack();
-  await expect(last).toBeInViewport();
+  await expect(post).toBeInViewport();
 });

@@ -6,38 +6,38 @@ test('a long text is collapsed to three lines and can be expanded and collapsed 
   await page.goto('/components/texts');
   const text = page.getByText('We met at').first();
   await expect(text).toHaveText(/^We met at .*\.\.\. see more$/s);
-  const lines = () =>
+  const countLines = () =>
     text.evaluate((element) => element.clientHeight / parseFloat(getComputedStyle(element).lineHeight));
-  await expect.poll(lines).toBeCloseTo(3, 1);
+  await expect.poll(countLines).toBeCloseTo(3, 1);
 
   await text.getByRole('button', { name: 'see more' }).click();
   await expect(text).toHaveText(/in the dark\. see less$/);
-  await expect.poll(lines).toBeGreaterThan(4);
+  await expect.poll(countLines).toBeGreaterThan(4);
   await text.getByRole('button', { name: 'see less' }).press('Enter');
   await expect(text).toHaveText(/see more$/);
 
   await page.setViewportSize({ width: 360, height: 844 });
-  await expect.poll(lines).toBeCloseTo(3, 1);
+  await expect.poll(countLines).toBeCloseTo(3, 1);
 });
 
 test('opening a link in a collapsed text doesn’t expand the text', async ({ page }) => {
   await page.goto('/components/texts');
-  const opened = page.waitForEvent('console', (message) => message.text().startsWith('opens'));
+  const linkOpened = page.waitForEvent('console', (message) => message.text().startsWith('opens'));
   await page.getByText('We met at').first().getByRole('link').press('Enter');
-  expect((await opened).text()).toBe('opens https://ombrel.example/circles/night-owls');
+  expect((await linkOpened).text()).toBe('opens https://ombrel.example/circles/night-owls');
   await expect(page.getByRole('button', { name: 'see less' })).toHaveCount(0);
 });
 
 test('the clear button empties a field and keeps the focus in it', async ({ page }) => {
   await page.goto('/components/people');
   const field = page.getByRole('textbox', { name: 'tag a friend or contact' });
-  const cross = page.getByRole('button', { name: 'clear' });
-  const byKey = async () => {
+  const clearButton = page.getByRole('button', { name: 'clear' });
+  const clearByKeyboard = async () => {
     await page.keyboard.press('Tab');
-    await expect(cross).toBeFocused();
+    await expect(clearButton).toBeFocused();
     await page.keyboard.press('Enter');
   };
-  for (const clear of [() => cross.click(), byKey]) {
+  for (const clear of [() => clearButton.click(), clearByKeyboard]) {
     await field.fill('ann');
     await clear();
     await expect(field).toHaveValue('');
@@ -59,12 +59,12 @@ test.describe('with a physical keyboard', () => {
 
 test('Escape closes a menu and returns the focus to the button that opened it', async ({ page }) => {
   await page.goto('/components/people');
-  const anchor = page.getByRole('button', { name: 'tag a friend' });
-  await anchor.click();
+  const openButton = page.getByRole('button', { name: 'tag a friend' });
+  await openButton.click();
   await expect(page.getByRole('button', { name: 'second' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'second' })).toHaveCount(0);
-  await expect(anchor).toBeFocused();
+  await expect(openButton).toBeFocused();
 });
 
 test('a scroll that ends between two anchors snaps to the nearest one', async ({ page }) => {

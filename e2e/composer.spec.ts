@@ -1,94 +1,97 @@
 import type { Page } from '@playwright/test';
 import { town } from '../backend/src/sample/town.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
-const add = (page: Page) => button(page, 'add a post').click();
-const choose = (page: Page, kind: string) => page.getByRole('tab', { name: kind, exact: true }).click();
-const thought = (page: Page) => page.getByRole('textbox', { name: 'what’s on your mind? 🤔' });
+const openComposer = (page: Page) => button(page, 'add a post').click();
+const choosePostType = (page: Page, kind: string) =>
+  page.getByRole('tab', { name: kind, exact: true }).click();
+const thoughtField = (page: Page) => page.getByRole('textbox', { name: 'what’s on your mind? 🤔' });
 
 test('a thought that failed to post survives a reload and is posted once', async ({ page, backend }) => {
   const { controls, data } = backend;
-  const refused = controls.planResponse('createPost', { refuse: 'Internal' });
-  await enterAs(page, backend, 'ann');
-  const post = async () => {
+  const refusedRequest = controls.planResponse('createPost', { refuse: 'Internal' });
+  await openAppAs(page, backend, 'ann');
+  const postThought = async () => {
     await button(page, 'send').click();
     await page.getByText('My profile').dblclick();
-    await expect(thought(page)).toBeHidden();
+    await expect(thoughtField(page)).toBeHidden();
   };
-  await add(page);
-  await choose(page, 'thought');
+  await openComposer(page);
+  await choosePostType(page, 'thought');
   await button(page, 'send').click();
-  await thought(page).fill('  hello  ');
-  await post();
-  await refused.arrived;
+  await thoughtField(page).fill('  hello  ');
+  await postThought();
+  await refusedRequest.arrived;
 
   await page.reload();
-  await add(page);
-  await expect(thought(page)).toHaveValue('  hello  ');
-  await post();
+  await openComposer(page);
+  await expect(thoughtField(page)).toHaveValue('  hello  ');
+  await postThought();
   await expect
     .poll(() => data.posts.all.map(({ content, circleId }) => ({ content, circleId })))
     .toEqual([{ content: { type: 'TEXT', text: 'hello', more: '', color: 'blue' }, circleId: '' }]);
-  await add(page);
-  await choose(page, 'thought');
-  await expect(thought(page)).toHaveValue('');
+  await openComposer(page);
+  await choosePostType(page, 'thought');
+  await expect(thoughtField(page)).toHaveValue('');
 });
 
 test('going back asks for confirmation only if a text would be lost', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
-  await add(page);
-  await choose(page, 'thought');
+  await openAppAs(page, backend, 'ann');
+  await openComposer(page);
+  await choosePostType(page, 'thought');
   await page.goBack();
-  await expect(thought(page)).toBeHidden();
+  await expect(thoughtField(page)).toBeHidden();
 
-  await add(page);
-  await choose(page, 'thought');
-  await thought(page).fill('not yet');
-  const historyEntry = () => page.evaluate(() => JSON.stringify(history.state));
-  const here = await historyEntry();
+  await openComposer(page);
+  await choosePostType(page, 'thought');
+  await thoughtField(page).fill('not yet');
+  const readHistoryEntry = () => page.evaluate(() => JSON.stringify(history.state));
+  const composerEntry = await readHistoryEntry();
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeVisible();
-  // The app moves the browser forward again. Only then does `goBack` work once more.
-  await expect.poll(historyEntry).toBe(here);
+  // `goBack` works again only after the app has moved the browser forward to the composer's history entry.
+  await expect.poll(readHistoryEntry).toBe(composerEntry);
   await page.goBack();
   await expect(page.getByText('discard changes')).toBeHidden();
-  await expect(thought(page)).toHaveValue('not yet');
+  await expect(thoughtField(page)).toHaveValue('not yet');
   await button(page, 'back').click();
   await button(page, 'yes, discard').click();
-  await expect(thought(page)).toBeHidden();
-  await add(page);
-  await choose(page, 'thought');
-  await expect(thought(page)).toHaveValue('');
+  await expect(thoughtField(page)).toBeHidden();
+  await openComposer(page);
+  await choosePostType(page, 'thought');
+  await expect(thoughtField(page)).toHaveValue('');
 });
 
 test('the caption of a photo survives choosing another photo and a reload', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
-  await add(page);
+  await openAppAs(page, backend, 'ann');
+  await openComposer(page);
   await button(page, 'take a picture').click();
-  const words = page.getByRole('textbox', { name: 'add your thoughts here 🤔' });
-  await words.fill('my\nphoto\nof\nsoup');
-  const hidden = await words.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
-  expect(hidden, 'the field is as high as its text').toBe(0);
-  await words.fill('my photo');
+  const captionField = page.getByRole('textbox', { name: 'add your thoughts here 🤔' });
+  await captionField.fill('my\nphoto\nof\nsoup');
+  const hiddenHeight = await captionField.evaluate(
+    ({ scrollHeight, clientHeight }) => scrollHeight - clientHeight,
+  );
+  expect(hiddenHeight, 'the field is as high as its text').toBe(0);
+  await captionField.fill('my photo');
   await button(page, 'choose another').click();
   await button(page, 'photo pizza.webp').click();
-  await expect(words).toHaveValue('my photo');
+  await expect(captionField).toHaveValue('my photo');
   await page.reload();
-  await add(page);
-  await expect(words).toHaveValue('my photo');
+  await openComposer(page);
+  await expect(captionField).toHaveValue('my photo');
   await button(page, 'post').click();
   await page.getByText('My profile').click();
   await expect.poll(() => backend.data.posts.all.at(-1)?.content).toMatchObject({ text: 'my photo' });
-  await expect(words).toBeHidden();
+  await expect(captionField).toBeHidden();
 });
 
 test('after posting a picture, the browser’s back button leaves the feed and opens no closed page', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
-  await add(page);
+  await openAppAs(page, backend, 'ann');
+  await openComposer(page);
   await button(page, 'take a picture').click();
   await button(page, 'post').click();
   await page.getByText('My profile').click();
@@ -104,9 +107,9 @@ test('a poll needs two pictures and can only be posted where polls are allowed',
 }) => {
   const { controls, data } = backend;
   controls.circle('street food').disabledOptions.add('PollPosts');
-  await enterAs(page, backend, 'ben');
-  await add(page);
-  await choose(page, 'poll');
+  await openAppAs(page, backend, 'ben');
+  await openComposer(page);
+  await choosePostType(page, 'poll');
   await page.getByRole('textbox').fill('soup or soup?');
   await choosePictures(button(page, 'left answer: add a picture'), 1);
   await button(page, 'send').click();
@@ -131,10 +134,10 @@ test.describe('with many circles', () => {
     page,
     backend,
   }) => {
-    await enterAs(page, backend, 'ann');
-    await add(page);
-    await choose(page, 'thought');
-    await thought(page).fill('hello');
+    await openAppAs(page, backend, 'ann');
+    await openComposer(page);
+    await choosePostType(page, 'thought');
+    await thoughtField(page).fill('hello');
     await button(page, 'send').click();
     const circles = page.getByRole('button', { name: /members? • joined/ });
     await expect(circles).toHaveCount(5);

@@ -1,5 +1,5 @@
 import type { Backend } from '../backend/src/server.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { expect, openAppAs, test } from './fixtures.ts';
 
 test('a banner shows a lost and a restored connection, and a pending query is answered afterwards', async ({
   page,
@@ -7,7 +7,7 @@ test('a banner shows a lost and a restored connection, and a pending query is an
   context,
 }) => {
   await page.clock.install();
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await page.clock.runFor(2000);
   await context.setOffline(true);
@@ -31,7 +31,7 @@ test('a banner shows a lost and a restored connection, and a pending query is an
   await expect(page.getByText('connected to the internet')).toHaveCount(0);
 });
 
-for (const [line, disturb] of [
+for (const [condition, disturb] of [
   ['the live connection is up', () => {}],
   ['the live connection is lost', ({ controls }: Backend) => controls.cutWebsockets({ stayDown: true })],
   [
@@ -39,9 +39,9 @@ for (const [line, disturb] of [
     ({ controls }: Backend) => controls.sendRawFrame(new Uint8Array([5, 255, 1])),
   ],
 ] as const) {
-  test(`a new message updates the unread badge if ${line}`, async ({ page, backend }) => {
+  test(`a new message updates the unread badge if ${condition}`, async ({ page, backend }) => {
     const { controls, data } = backend;
-    await enterAs(page, backend, 'ben');
+    await openAppAs(page, backend, 'ben');
     await expect.poll(() => controls.countSubscribers(controls.person('ben').id)).toBe(1);
     await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
     disturb(backend);
@@ -54,7 +54,7 @@ for (const [line, disturb] of [
 test('a new follower raises the unread count of the inbox', async ({ page, backend }) => {
   const { controls } = backend;
   const { id } = controls.person('ann');
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Inbox', exact: true })).toBeVisible();
   await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
   await controls.runAs(
@@ -73,7 +73,7 @@ test('live events arrive even if their code failed to load at first', async ({ p
     if (isLiveCode && ++requests === 1) await route.abort();
     else await route.fulfill({ response });
   });
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   await expect
     .poll(() => backend.controls.countSubscribers(backend.controls.person('ben').id), { timeout: 10_000 })
     .toBe(1);
@@ -82,17 +82,17 @@ test('live events arrive even if their code failed to load at first', async ({ p
 
 test('after a burst of live events, the unread badge shows the last count', async ({ page, backend }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   const { id } = controls.person('ben');
   await expect.poll(() => controls.countSubscribers(id)).toBe(1);
   const [chatId] = data.chats.keys();
-  const tell = (unreadMessagesCount: number) =>
+  const publishUnreadCount = (unreadMessagesCount: number) =>
     controls.publish(id, {
       event: 'chat.updated',
       payload: { chatId, chatType: 'SINGLE', unreadMessagesCount },
     });
-  for (let i = 0; i < 400; i++) tell(i % 2);
+  for (let i = 0; i < 400; i++) publishUnreadCount(i % 2);
   await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
-  tell(0);
+  publishUnreadCount(0);
   await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
 });

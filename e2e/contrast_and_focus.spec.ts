@@ -1,7 +1,7 @@
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findLowContrastTexts } from './findLowContrastTexts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { expect, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -13,7 +13,7 @@ test.describe('texts have enough contrast', () => {
     test.use({ backendOptions: { scenario: someChats } });
 
     test('in the chat list and in an open chat', async ({ page, backend }) => {
-      await enterAs(page, backend, 'ann');
+      await openAppAs(page, backend, 'ann');
       await page.getByRole('tab', { name: 'Chat' }).click();
       await page.getByRole('tab', { name: 'DMs' }).click();
       await page.getByText('weekend plans').waitFor();
@@ -25,7 +25,7 @@ test.describe('texts have enough contrast', () => {
   });
 
   test('in the thread of a post', async ({ page, backend }) => {
-    await enterAs(page, backend, 'ann', '/p/text000001');
+    await openAppAs(page, backend, 'ann', '/p/text000001');
     await page.getByText('reply').first().waitFor();
     expect(await page.evaluate(findLowContrastTexts)).toEqual([]);
   });
@@ -35,7 +35,7 @@ test('the keyboard focus starts at the top of a page, returns when going back an
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const focused = page.locator(':focus');
   await page.getByRole('button', { name: 'picture' }).first().waitFor();
   await page.keyboard.press('Tab');
@@ -70,12 +70,12 @@ test.describe('in a chat', () => {
     page,
     backend,
   }) => {
-    const slow = backend.controls.planResponse('chat', { hold: true });
-    await enterAs(page, backend, 'ann', `/chat/${backend.controls.chat('weekend plans').id}`);
-    await slow.arrived;
+    const slowRequest = backend.controls.planResponse('chat', { hold: true });
+    await openAppAs(page, backend, 'ann', `/chat/${backend.controls.chat('weekend plans').id}`);
+    await slowRequest.arrived;
     await page.getByRole('button', { name: 'back' }).focus();
     await page.keyboard.press('Shift+Tab');
-    slow.release();
+    slowRequest.release();
     await expect(page).toHaveTitle('weekend plans · Ombrel');
     await expect(page.locator(':focus')).toHaveCount(0);
   });
@@ -88,7 +88,7 @@ test.describe('in a very short window', () => {
     page,
     backend,
   }) => {
-    await enterAs(page, backend, 'ann');
+    await openAppAs(page, backend, 'ann');
     backend.controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
     await page.getByRole('button', { name: 'follow' }).first().click();
     const sheet = page.getByRole('dialog', { name: 'oops!' });

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
 import { manyGroups } from '../backend/src/features/feeds/sample/manyGroups.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someCircles } });
 
-const discover = (page: Page) => page.getByRole('tab', { name: 'Discover' }).click();
+const openDiscoverTab = (page: Page) => page.getByRole('tab', { name: 'Discover' }).click();
 
 test('joining a circle in the search results also updates its posts in the feed', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'cleo');
+  await openAppAs(page, backend, 'cleo');
   await expect(button(page, 'join: street food').first()).toBeVisible();
-  await discover(page);
+  await openDiscoverTab(page);
   await button(page, 'search').click();
   await expect(page.getByRole('textbox')).toBeFocused();
   await page.keyboard.type('noodle');
@@ -34,13 +34,13 @@ test('joining a circle in the search results also updates its posts in the feed'
 });
 
 test('a failed search can be retried', async ({ page, backend }) => {
-  await enterAs(page, backend, 'cleo');
-  await discover(page);
+  await openAppAs(page, backend, 'cleo');
+  await openDiscoverTab(page);
   await button(page, 'search').click();
   await page.getByRole('textbox').fill('be');
   await expect(page.getByRole('heading', { name: 'user results' })).toBeVisible();
-  for (const answer of ['circlesConnection', 'usersConnection'])
-    backend.controls.planResponse(answer, { refuse: 'Internal' });
+  for (const operation of ['circlesConnection', 'usersConnection'])
+    backend.controls.planResponse(operation, { refuse: 'Internal' });
   await page.getByRole('textbox').fill('ben');
   await button(page, 'try again').click();
   await expect(page.getByRole('button', { name: /ben/ }).first()).toBeVisible();
@@ -48,8 +48,8 @@ test('a failed search can be retried', async ({ page, backend }) => {
 
 test('groups of circles that failed to load can be retried', async ({ page, backend }) => {
   backend.controls.planResponse('feedGroups', { refuse: 'Internal' });
-  await enterAs(page, backend, 'cleo');
-  await discover(page);
+  await openAppAs(page, backend, 'cleo');
+  await openDiscoverTab(page);
   await button(page, 'try again').click();
   await expect(page.getByRole('heading', { name: 'food' })).toBeVisible();
   backend.controls.planResponse('feedGroups', { refuse: 'Internal' });
@@ -64,8 +64,8 @@ test.describe('with many circles', () => {
     page,
     backend,
   }) => {
-    await enterAs(page, backend, 'ann');
-    await discover(page);
+    await openAppAs(page, backend, 'ann');
+    await openDiscoverTab(page);
     await button(page, 'view all').first().press('Enter');
     await expect(page.getByRole('heading', { name: 'explore new circles 🤩' })).toBeVisible();
     await button(page, 'search').last().focus();

@@ -1,7 +1,7 @@
-import { enterAs, expect, test } from './fixtures.ts';
+import { expect, openAppAs, test } from './fixtures.ts';
 
-/** A text on the page that each entry opens. */
-const shown = {
+/** The entries, each with a text on the page that it opens. */
+const expectedTexts = {
   'Main Page': 'Home',
   Onboarding: "let's get started",
   PrivateProfile: 'Edit profile',
@@ -34,7 +34,7 @@ const shown = {
   'Open Profile Vibe Check': 'Comment Vibe',
 };
 
-const overThePage = ['In-App Notifications', 'Glitter bomb notification'];
+const overlays = ['In-App Notifications', 'Glitter bomb notification'];
 
 test.use({ backendOptions: { scenario: undefined } });
 
@@ -43,15 +43,15 @@ test('every entry of the features index opens its page without errors', async ({
   let entry = '';
   page.on('console', (message) => message.type() === 'error' && errors.push(`${entry}: ${message.text()}`));
   page.on('pageerror', (error) => errors.push(`${entry}: ${error.message}`));
-  await enterAs(page, backend, 'ann', '/features');
+  await openAppAs(page, backend, 'ann', '/features');
   const index = page.getByRole('heading', { name: 'Features index' });
   const entries = page.getByTestId('entries').getByRole('button');
-  await expect(entries).toHaveText(Object.keys(shown));
+  await expect(entries).toHaveText(Object.keys(expectedTexts));
   let text = '';
-  for ([entry, text] of Object.entries(shown)) {
+  for ([entry, text] of Object.entries(expectedTexts)) {
     await entries.getByText(entry, { exact: true }).click();
     await expect(page.getByText(text).filter({ visible: true }).first()).toBeInViewport();
-    if (overThePage.includes(entry)) continue;
+    if (overlays.includes(entry)) continue;
     if (entry === 'Main Page') await page.goto('/features');
     else await page.goBack();
     await expect(index).toBeVisible();

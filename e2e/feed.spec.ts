@@ -5,7 +5,7 @@ import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { circleId } from '../backend/src/sample/circles.ts';
 import { personId } from '../backend/src/sample/people.ts';
 import { text } from '../backend/src/sample/posts.ts';
-import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
+import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts';
 import { likeSwitch } from './likeSwitch.ts';
 import { swipeForward } from './swipeForward.ts';
 
@@ -17,7 +17,7 @@ test('a double tap likes a post without opening it, and a failed like is rolled 
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const picture = page.getByRole('button', { name: 'picture' }).first();
   await expect(likeSwitch(page, 2).first()).toBeVisible();
   await picture.dblclick();
@@ -25,36 +25,38 @@ test('a double tap likes a post without opening it, and a failed like is rolled 
   await picture.dblclick();
   await page.getByRole('switch', { name: 'dislike' }).first().click();
   await expect(likeSwitch(page, 1)).toBeVisible();
-  // Otherwise the failure could hit the dislike in flight.
+  // Otherwise the planned failure could hit the dislike, which is still in flight.
   await expect.poll(() => backend.controls.requests.of('reactToPost').length).toBe(2);
-  const refusal = backend.controls.planResponse('reactToPost', { refuse: 'Internal', hold: true });
+  const refusedRequest = backend.controls.planResponse('reactToPost', { refuse: 'Internal', hold: true });
   await likeSwitch(page, 1).click();
   await expect(likeSwitch(page, 3)).toBeVisible();
-  refusal.release();
+  refusedRequest.release();
   await expect(likeSwitch(page, 1)).toBeVisible();
   await expect(feedTab(page)).toBeVisible();
 });
 
 test('the card of a white picture has no dark corners', async ({ page, backend }) => {
-  const white =
+  const whitePicture =
     '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><rect width="9" height="9" fill="white"/></svg>';
-  await page.route(/\/media\//, (route) => route.fulfill({ contentType: 'image/svg+xml', body: white }));
-  await enterAs(page, backend, 'ann');
+  await page.route(/\/media\//, (route) =>
+    route.fulfill({ contentType: 'image/svg+xml', body: whitePicture }),
+  );
+  await openAppAs(page, backend, 'ann');
   const { x, y } = (await page.getByRole('button', { name: 'picture' }).first().boundingBox())!;
-  const darkestInCorner = async () => {
+  const readDarkestCornerValue = async () => {
     const corner = await loadImage(await page.screenshot({ clip: { x, y, width: 16, height: 16 } }));
     const canvas = createCanvas(16, 16).getContext('2d');
     canvas.drawImage(corner, 0, 0);
     return Math.min(...canvas.getImageData(0, 0, 16, 16).data);
   };
-  await expect.poll(darkestInCorner).toBeGreaterThan(250);
+  await expect.poll(readDarkestCornerValue).toBeGreaterThan(250);
 });
 
 test('a poll vote shows at once, can be changed and is rolled back if it fails', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const poll = page.getByRole('radiogroup', { name: 'saturday at the market' });
   await expect(poll).toBeVisible();
   await swipeForward(page);
@@ -63,10 +65,10 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
   await expect(likeSwitch(page, 1)).toBeInViewport();
   expect(backend.controls.requests.of('voteInPoll')).toHaveLength(0);
 
-  const refused = backend.controls.planResponse('voteInPoll', { refuse: 'Internal', hold: true });
+  const refusedRequest = backend.controls.planResponse('voteInPoll', { refuse: 'Internal', hold: true });
   await left.click();
   await expect(left).toHaveAccessibleName(/80%/);
-  refused.release();
+  refusedRequest.release();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(left).not.toBeChecked();
 
@@ -82,7 +84,7 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
 });
 
 test('following an author on one post updates all their posts', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const follow = page.getByRole('button', { name: 'follow' });
   backend.controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
   await follow.first().click();
@@ -98,43 +100,43 @@ test('tapping the Home tab scrolls to the first post, and tapping it again loads
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
-  const first = page.getByText('second bowl. no regrets');
-  await expect(first).toBeInViewport();
+  await openAppAs(page, backend, 'ann');
+  const firstPost = page.getByText('second bowl. no regrets');
+  await expect(firstPost).toBeInViewport();
   await swipeForward(page);
   await swipeForward(page);
-  await expect(first).not.toBeInViewport();
-  const asked = () => backend.controls.requests.of('getFeed').length;
-  const before = asked();
+  await expect(firstPost).not.toBeInViewport();
+  const countFeedRequests = () => backend.controls.requests.of('getFeed').length;
+  const requestCount = countFeedRequests();
   await feedTab(page).click();
-  await expect(first).toBeInViewport();
-  expect(asked()).toBe(before);
+  await expect(firstPost).toBeInViewport();
+  expect(countFeedRequests()).toBe(requestCount);
   addPost(backend.data, {
     authorId: personId('ben'),
     circleId: circleId('street food'),
     content: text('third bowl. some regrets'),
   });
-  const answer = backend.controls.planResponse('getFeed', { hold: true });
+  const feedRequest = backend.controls.planResponse('getFeed', { hold: true });
   await feedTab(page).dblclick();
-  await expect.poll(asked).toBe(before + 1);
-  answer.release();
+  await expect.poll(countFeedRequests).toBe(requestCount + 1);
+  feedRequest.release();
   await expect(page.getByText('third bowl. some regrets')).toBeInViewport();
-  expect(asked()).toBe(before + 1);
+  expect(countFeedRequests()).toBe(requestCount + 1);
 });
 
 test('the keyboard moves the feed by one post, also before the first click', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
-  const first = page.getByText('second bowl. no regrets');
-  await expect(first).toBeInViewport();
+  await openAppAs(page, backend, 'ann');
+  const firstPost = page.getByText('second bowl. no regrets');
+  await expect(firstPost).toBeInViewport();
   for (const [forward, back] of [
     ['PageDown', 'PageUp'],
     ['ArrowDown', 'ArrowUp'],
     ['Space', 'PageUp'],
   ] as const) {
     await page.keyboard.press(forward);
-    await expect(first).not.toBeInViewport();
+    await expect(firstPost).not.toBeInViewport();
     await page.keyboard.press(back);
-    await expect(first).toBeInViewport({ ratio: 1 });
+    await expect(firstPost).toBeInViewport({ ratio: 1 });
   }
 });
 
@@ -142,35 +144,35 @@ test('if a page opens while the feed is scrolling, the feed shows one whole post
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
-  const bookmarkInView = () =>
+  await openAppAs(page, backend, 'ann');
+  const findVisibleBookmarkTop = () =>
     page
       .getByRole('switch', { name: 'save' })
       .evaluateAll((all) =>
         all.map((one) => one.getBoundingClientRect().top).find((top) => top > 0 && top < innerHeight),
       );
-  await expect.poll(bookmarkInView).toBeDefined();
-  const position = await bookmarkInView();
+  await expect.poll(findVisibleBookmarkTop).toBeDefined();
+  const position = await findVisibleBookmarkTop();
   await swipeForward(page, 4);
-  await button(page, '@ann').evaluate((own: HTMLElement) => {
-    document.addEventListener('scroll', () => own.click(), { capture: true, once: true });
+  await button(page, '@ann').evaluate((profileButton: HTMLElement) => {
+    document.addEventListener('scroll', () => profileButton.click(), { capture: true, once: true });
   });
   await page.mouse.wheel(0, 500);
   await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible();
   await waitOutDoubleTap(page);
   await button(page, 'back').click();
-  await expect.poll(bookmarkInView).toBe(position);
+  await expect.poll(findVisibleBookmarkTop).toBe(position);
 });
 
 test('a feed that failed to load can be retried, and an empty feed shows a notice', async ({
   page,
   backend,
 }) => {
-  const empty = ({ getFeed }: { getFeed: { edges: unknown[] } }) => void (getFeed.edges = []);
+  const removePosts = ({ getFeed }: { getFeed: { edges: unknown[] } }) => void (getFeed.edges = []);
   backend.controls.planResponse('getFeed', { refuse: 'Internal' });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   backend.controls.planResponse('getFeed', {
-    change: (answer) => empty(answer as Parameters<typeof empty>[0]),
+    change: (answer) => removePosts(answer as Parameters<typeof removePosts>[0]),
   });
   await page.getByRole('button', { name: 'try again' }).click();
   await expect(page.getByText('no posts yet!')).toBeVisible();
@@ -179,7 +181,7 @@ test('a feed that failed to load can be retried, and an empty feed shows a notic
 });
 
 /** Browsers block sound before the first tap. This simulates it, because Playwright's calls count as taps. */
-function refuseSound() {
+function blockSound() {
   let wasTapped = false;
   addEventListener('click', () => (wasTapped = true), true);
   const { play } = HTMLMediaElement.prototype;
@@ -193,21 +195,21 @@ test('videos start muted if the browser blocks sound, and unmuting one unmutes a
   page,
   backend,
 }) => {
-  await page.addInitScript(refuseSound);
-  await enterAs(page, backend, 'ann');
-  const playing = () =>
+  await page.addInitScript(blockSound);
+  await openAppAs(page, backend, 'ann');
+  const findPlayingVideos = () =>
     page
       .locator('video')
       .evaluateAll((all: HTMLVideoElement[]) => all.flatMap(({ paused, muted }) => (paused ? [] : [muted])));
   await expect(page.getByText('second bowl')).toBeInViewport();
   await swipeForward(page, 2);
-  await expect.poll(playing).toEqual([true]);
+  await expect.poll(findPlayingVideos).toEqual([true]);
   await page.getByRole('button', { name: 'unmute' }).first().click();
-  await expect.poll(playing).toEqual([false]);
+  await expect.poll(findPlayingVideos).toEqual([false]);
   await swipeForward(page);
-  await expect.poll(playing).toEqual([]);
+  await expect.poll(findPlayingVideos).toEqual([]);
   await swipeForward(page, 3);
-  await expect.poll(playing).toEqual([false]);
+  await expect.poll(findPlayingVideos).toEqual([false]);
 });
 
 test('a feed whose end was reached offline loads more posts when the connection is back', async ({
@@ -215,16 +217,16 @@ test('a feed whose end was reached offline loads more posts when the connection 
   backend,
   context,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(page.getByText('second bowl')).toBeInViewport();
   await context.setOffline(true);
-  const loader = page.getByRole('progressbar', { name: 'loading' });
+  const loadingIndicator = page.getByRole('progressbar', { name: 'loading' });
   await expect(async () => {
     await swipeForward(page);
-    await expect(loader).toBeInViewport({ timeout: 1 });
+    await expect(loadingIndicator).toBeInViewport({ timeout: 1 });
   }).toPass();
   await context.setOffline(false);
-  await expect(loader).not.toBeInViewport();
+  await expect(loadingIndicator).not.toBeInViewport();
   await swipeForward(page);
   // A slow browser may send one more request before it has measured the new posts.
   expect(backend.controls.requests.of('getFeed').length).toBeLessThan(4);

@@ -3,11 +3,11 @@ import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type Axe from 'axe-core';
 
-const engine = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
+const axeSource = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
 /** Returns the accessibility violations that axe finds on the page. */
 export async function findAccessibilityViolations(page: Page): Promise<string[]> {
-  await page.evaluate(`if (!window.axe) { ${engine} }`);
+  await page.evaluate(`if (!window.axe) { ${axeSource} }`);
   return page.evaluate(async () => {
     const { axe } = globalThis as unknown as { axe: typeof Axe };
     const { violations } = await axe.run(

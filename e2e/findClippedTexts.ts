@@ -1,9 +1,9 @@
 /**
- * Runs in the page. Returns texts that are clipped, unless they scroll or move. With `mayEndInDots`, a text may end in
- * an ellipsis, which is fine in lists but not on buttons.
+ * Runs in the page. Returns texts that are clipped, unless they scroll or move. With `allowsEllipsis`, a text may end
+ * in an ellipsis, which is fine in lists but not on buttons.
  */
-export function findClippedTexts(mayEndInDots: boolean): string[] {
-  const cut = [];
+export function findClippedTexts(allowsEllipsis: boolean): string[] {
+  const clippedTexts = [];
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const element = texts.currentNode.parentElement!;
@@ -11,20 +11,20 @@ export function findClippedTexts(mayEndInDots: boolean): string[] {
     const range = document.createRange();
     range.selectNodeContents(texts.currentNode);
     let { left, right } = range.getBoundingClientRect();
-    for (let box: Element | null = element; box; box = box.parentElement) {
-      const { overflowX, textOverflow } = getComputedStyle(box);
-      if (overflowX === 'auto' || overflowX === 'scroll' || box.getAnimations().length > 0) break;
-      const edge = box.getBoundingClientRect();
-      if (mayEndInDots && textOverflow === 'ellipsis') ({ left, right } = edge);
+    for (let ancestor: Element | null = element; ancestor; ancestor = ancestor.parentElement) {
+      const { overflowX, textOverflow } = getComputedStyle(ancestor);
+      if (overflowX === 'auto' || overflowX === 'scroll' || ancestor.getAnimations().length > 0) break;
+      const visibleBox = ancestor.getBoundingClientRect();
+      if (allowsEllipsis && textOverflow === 'ellipsis') ({ left, right } = visibleBox);
       if (overflowX === 'visible') continue;
       // Text for screen readers only.
-      if (edge.width <= 1) break;
+      if (visibleBox.width <= 1) break;
       // If even a fraction of a pixel is missing, an ellipsis replaces a whole letter.
-      const slack = textOverflow === 'ellipsis' ? 0.05 : 1;
-      if (left >= edge.left - slack && right <= edge.right + slack) continue;
-      cut.push(texts.currentNode.textContent!.slice(0, 60));
+      const tolerance = textOverflow === 'ellipsis' ? 0.05 : 1;
+      if (left >= visibleBox.left - tolerance && right <= visibleBox.right + tolerance) continue;
+      clippedTexts.push(texts.currentNode.textContent!.slice(0, 60));
       break;
     }
   }
-  return cut;
+  return clippedTexts;
 }

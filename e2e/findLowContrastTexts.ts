@@ -4,46 +4,46 @@
  */
 export function findLowContrastTexts(): string[] {
   type Color = [red: number, green: number, blue: number, alpha: number];
-  const colorsIn = (style: string) =>
+  const parseColors = (style: string) =>
     [...style.matchAll(/rgba?\(([^)]*)\)/g)].map(([, values]) => {
       const [red = 0, green = 0, blue = 0, alpha = 1] = values!.split(',').map(Number);
       return [red, green, blue, alpha] as Color;
     });
-  const over = (upper: Color, lower: Color) =>
+  const blend = (upper: Color, lower: Color) =>
     lower.map((value, i) => (i === 3 ? 1 : upper[i]! * upper[3] + value * (1 - upper[3]))) as Color;
-  const light = (color: Color) =>
+  const luminance = (color: Color) =>
     [0.2126, 0.7152, 0.0722].reduce((sum, part, i) => {
       const value = color[i]! / 255;
       return sum + part * (value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4);
     }, 0);
 
-  /** The possible background colors at a point, such as each color of a gradient. */
-  const groundsAt = (x: number, y: number, element: Element): Color[] => {
+  /** Returns the possible background colors at a point, such as each color of a gradient. */
+  const findBackgrounds = (x: number, y: number, element: Element): Color[] => {
     const stack = document.elementsFromPoint(x, y);
     const layers: Color[][] = [];
     for (const layer of stack.slice(stack.indexOf(element))) {
       const { backgroundColor, backgroundImage } = getComputedStyle(layer);
       if (layer.matches('img, video, svg, canvas') || backgroundImage.includes('url(')) return [];
-      if (backgroundImage !== 'none') layers.push(colorsIn(backgroundImage));
-      layers.push(colorsIn(backgroundColor));
+      if (backgroundImage !== 'none') layers.push(parseColors(backgroundImage));
+      layers.push(parseColors(backgroundColor));
       if (layers.at(-1)![0]?.[3] === 1) break;
     }
     return layers.reduceRight<Color[]>(
-      (grounds, layer) => grounds.flatMap((ground) => layer.map((color) => over(color, ground))),
+      (grounds, layer) => grounds.flatMap((ground) => layer.map((color) => blend(color, ground))),
       [[255, 255, 255, 1]],
     );
   };
 
   // `elementsFromPoint` ignores elements with `pointer-events: none`, so enable pointer events everywhere.
-  const allFound = document.createElement('style');
-  allFound.textContent = '* { pointer-events: auto !important }';
-  document.head.append(allFound);
-  const pale = new Set<string>();
+  const pointerEventsStyle = document.createElement('style');
+  pointerEventsStyle.textContent = '* { pointer-events: auto !important }';
+  document.head.append(pointerEventsStyle);
+  const lowContrastTexts = new Set<string>();
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const element = texts.currentNode.parentElement!;
-    const words = texts.currentNode.textContent!.trim();
-    if (!/[\p{L}\p{N}]/u.test(words) || element.closest('[aria-disabled=true], [inert]')) continue;
+    const text = texts.currentNode.textContent!.trim();
+    if (!/[\p{L}\p{N}]/u.test(text) || element.closest('[aria-disabled=true], [inert]')) continue;
     const range = document.createRange();
     range.selectNodeContents(texts.currentNode);
     const { x, y, width, height } = range.getClientRects()[0] ?? new DOMRect();
@@ -51,19 +51,21 @@ export function findLowContrastTexts(): string[] {
     if (!document.elementsFromPoint(left, middle).includes(element)) continue;
     const { color, fontSize, fontWeight, textShadow } = getComputedStyle(element);
     if (textShadow !== 'none') continue;
-    const letters = colorsIn(color)[0]!;
-    for (let box: Element | null = element; box; box = box.parentElement)
-      letters[3] *= Number(getComputedStyle(box).opacity);
-    if (letters[3] === 0) continue;
-    const isStrong = Number(fontWeight) >= 600 || parseFloat(fontSize) >= 24;
+    const textColor = parseColors(color)[0]!;
+    for (let ancestor: Element | null = element; ancestor; ancestor = ancestor.parentElement)
+      textColor[3] *= Number(getComputedStyle(ancestor).opacity);
+    if (textColor[3] === 0) continue;
+    const isLarge = Number(fontWeight) >= 600 || parseFloat(fontSize) >= 24;
     const contrast = Math.min(
-      ...groundsAt(left, middle, element).map((ground) => {
-        const [dark, bright] = [light(ground), light(over(letters, ground))].toSorted((a, b) => a - b);
+      ...findBackgrounds(left, middle, element).map((ground) => {
+        const [dark, bright] = [luminance(ground), luminance(blend(textColor, ground))].toSorted(
+          (a, b) => a - b,
+        );
         return (bright! + 0.05) / (dark! + 0.05);
       }),
     );
-    if (contrast < (isStrong ? 3 : 4.5)) pale.add(`${contrast.toFixed(1)} ${words.slice(0, 40)}`);
+    if (contrast < (isLarge ? 3 : 4.5)) lowContrastTexts.add(`${contrast.toFixed(1)} ${text.slice(0, 40)}`);
   }
-  allFound.remove();
-  return [...pale];
+  pointerEventsStyle.remove();
+  return [...lowContrastTexts];
 }

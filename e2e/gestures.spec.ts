@@ -1,28 +1,29 @@
 import type { CDPSession, Page } from '@playwright/test';
-import { enterAs, expect, test } from './fixtures.ts';
+import { expect, openAppAs, test } from './fixtures.ts';
 import { openLandingPage, openNumberPage } from './signingIn.ts';
 
 /** Drags a finger over the screen, which Playwright has no method for. */
 async function drag(page: Page, from: { x: number; y: number }, by: { x: number; y: number }) {
-  const finger: CDPSession = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
-    finger.send('Input.dispatchTouchEvent', {
+  const cdpSession: CDPSession = await page.context().newCDPSession(page);
+  const sendTouch = (type: 'touchStart' | 'touchMove' | 'touchEnd', progress?: number) =>
+    cdpSession.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: part === undefined ? [] : [{ x: from.x + by.x * part, y: from.y + by.y * part }],
+      touchPoints:
+        progress === undefined ? [] : [{ x: from.x + by.x * progress, y: from.y + by.y * progress }],
     });
-  await touch('touchStart', 0);
-  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
-  await touch('touchEnd');
+  await sendTouch('touchStart', 0);
+  for (let step = 1; step <= 10; step++) await sendTouch('touchMove', step / 10);
+  await sendTouch('touchEnd');
 }
 
 test('a horizontal swipe over the tab bar opens the next tab', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
-  const chosen = page.getByRole('tab', { selected: true });
-  await expect(chosen).toHaveText('Home');
+  await openAppAs(page, backend, 'ann');
+  const selectedTab = page.getByRole('tab', { selected: true });
+  await expect(selectedTab).toHaveText('Home');
   await drag(page, { x: 300, y: 810 }, { x: -250, y: 0 });
-  await expect(chosen).toHaveText('Discover');
+  await expect(selectedTab).toHaveText('Discover');
   await drag(page, { x: 100, y: 810 }, { x: 0, y: -100 });
-  await expect(chosen).toHaveText('Discover');
+  await expect(selectedTab).toHaveText('Discover');
 });
 
 test('dragging a sheet down closes it, scrolling its content doesn’t', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { findClippedTexts } from './findClippedTexts.ts';
-import { enterAs, expect, test } from './fixtures.ts';
+import { expect, openAppAs, test } from './fixtures.ts';
 import { openLandingPage } from './signingIn.ts';
 
 for (const [locale, lang, title, button] of [
@@ -13,16 +13,16 @@ for (const [locale, lang, title, button] of [
     test.use({ locale, viewport: { width: 320, height: 640 } });
 
     test('the landing page is in the right language and no text is cut off', async ({ page }) => {
-      const tables: string[] = [];
+      const loadedLanguages: string[] = [];
       page.on('request', (request) =>
-        tables.push(...(/\/(\w\w)-\w+\.js/.exec(request.url()) ?? []).slice(1)),
+        loadedLanguages.push(...(/\/(\w\w)-\w+\.js/.exec(request.url()) ?? []).slice(1)),
       );
       await openLandingPage(page);
       await expect(page.getByRole('heading', { name: title })).toBeVisible();
       await expect(page.getByRole('button', { name: button })).toBeVisible();
       await expect(page.locator('html')).toHaveAttribute('lang', lang);
       expect(await page.evaluate(findClippedTexts, false)).toEqual([]);
-      expect(new Set(tables)).toEqual(new Set(lang === 'en' ? [] : [lang]));
+      expect(new Set(loadedLanguages)).toEqual(new Set(lang === 'en' ? [] : [lang]));
     });
   });
 }
@@ -32,7 +32,7 @@ test('errors are in the user’s language; after the session has ended, the land
   backend,
 }) => {
   backend.controls.person('ann').languages = ['de'];
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   backend.controls.planResponse('getUserCircles', { refuse: 'PermissionDenied' });
   await page.getByRole('button', { name: 'Menü' }).click();
   await expect(page.getByRole('alert')).toContainText('Das hat nicht geklappt');

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** The like button of a post or comment with this score. */
-export const likeSwitch = (at: Page | Locator, score: number) =>
-  at.getByRole('switch', { name: `like, ${score}`, exact: true });
+/** Finds the like button of a post or comment with this score. */
+export const likeSwitch = (parent: Page | Locator, score: number) =>
+  parent.getByRole('switch', { name: `like, ${score}`, exact: true });

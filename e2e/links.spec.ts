@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { button, enterAs, expect, heading, test } from './fixtures.ts';
+import { button, expect, heading, openAppAs, test } from './fixtures.ts';
 import { answerPermissionsPage, openLandingPage, signIn, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 /** Opens a post, then its author's profile, and reloads there. */
 async function reloadOnProfile(page: Page) {
@@ -24,7 +24,7 @@ test('after a reload, the browser’s back and forward buttons lead through the 
   backend,
 }) => {
   const post = page.getByText('second bowl. no regrets').filter({ visible: true });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await reloadOnProfile(page);
   await button(page, 'more options').first().click();
   const sheet = page.getByRole('dialog');
@@ -39,7 +39,7 @@ test('after a reload, the browser’s back and forward buttons lead through the 
   await page.reload();
   await expect(post).toBeInViewport();
   await page.goBack();
-  await expect(home(page)).toBeVisible();
+  await expect(homeTab(page)).toBeVisible();
   await page.goForward();
   await expect(post).toBeInViewport();
   await page.goForward();
@@ -47,13 +47,13 @@ test('after a reload, the browser’s back and forward buttons lead through the 
 });
 
 test('after a reload, the app’s own back button leads to the earlier pages', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await reloadOnProfile(page);
   await button(page, 'back').dblclick();
   await expect(page).toHaveURL(/\/p\/photo00001$/);
   await expect(page.getByText('second bowl. no regrets').filter({ visible: true })).toBeInViewport();
   await button(page, 'back').click();
-  await expect(home(page)).toBeVisible();
+  await expect(homeTab(page)).toBeVisible();
   // The browser's forward button works from here.
   await page.goForward();
   await expect(page).toHaveURL(/\/p\/photo00001$/);
@@ -74,7 +74,7 @@ test('a link opened while signed out opens its page after the next sign-in, but 
   await button(page, 'back').click();
   await signOut(page);
   await signIn(page, backend, 'ben');
-  await expect(home(page)).toBeVisible();
+  await expect(homeTab(page)).toBeVisible();
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/\/$/);
 });
@@ -83,13 +83,13 @@ test('a link to a circle opens the page before the response arrives, and a late 
   page,
   backend,
 }) => {
-  const slow = backend.controls.planResponse('getCircleByName', { hold: true });
-  await enterAs(page, backend, 'ann', '/c/street%20food');
-  await slow.arrived;
+  const slowRequest = backend.controls.planResponse('getCircleByName', { hold: true });
+  await openAppAs(page, backend, 'ann', '/c/street%20food');
+  await slowRequest.arrived;
   await expect(heading(page, 'street food')).toBeVisible();
   await button(page, 'back').click();
-  slow.release();
-  await expect(home(page)).toBeVisible();
+  slowRequest.release();
+  await expect(homeTab(page)).toBeVisible();
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/\/$/);
   for (const [path, notice] of [

@@ -6,25 +6,25 @@ import { addSampleCircle } from '../backend/src/sample/circles.ts';
 import { addTownPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findLowContrastTexts } from './findLowContrastTexts.ts';
-import { cabin } from './circles.ts';
-import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
+import { cabinPath } from './circles.ts';
+import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts';
 
 /** Adds Cleo and Jonas to "street food", gives Ben two roles there, and Ann a private circle. */
-const withRoles: Scenario = (site) => {
+const circleWithRoles: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
-  const more = ['cleo', 'jonas'];
-  addTownPeople(data, more);
+  const newMembers = ['cleo', 'jonas'];
+  addTownPeople(data, newMembers);
   const circle = data.circles.values().find(({ name }) => name === 'street food')!;
-  for (const name of more)
+  for (const name of newMembers)
     addToCircle(data, circle, personId(name), { role: 'MEMBER', joinedAt: data.now() });
   addRole(circle, { name: 'taster', color: 'banana' }, ['ben']);
   addRole(circle, { name: 'washes up', color: 'tiger' }, ['ben']);
   addSampleCircle(data, 'the lindqvist cabin', { ann: 'DIRECTOR' });
 };
-test.use({ backendOptions: { scenario: withRoles } });
+test.use({ backendOptions: { scenario: circleWithRoles } });
 
-const rowOf = (members: Locator, name: string) => button(members, name).locator('..');
+const memberRow = (members: Locator, name: string) => button(members, name).locator('..');
 
 async function openMembers(page: Page) {
   await page.getByText('see rules and members').click();
@@ -32,7 +32,7 @@ async function openMembers(page: Page) {
   return page.getByRole('dialog').first();
 }
 
-/** Opens a member's sheet, above the circle's. */
+/** Opens a member's sheet, above the sheet with the circle's members. */
 async function openMember(page: Page, name: string) {
   await button(await openMembers(page), name).click();
   return page.getByRole('dialog', { name: `@${name}` });
@@ -43,20 +43,20 @@ test('following a member updates their sheet and the member list, and a failed f
   backend,
 }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'cleo', '/c/street%20food');
+  await openAppAs(page, backend, 'cleo', '/c/street%20food');
   const sheet = await openMember(page, 'ben');
   await expect(sheet).toContainText('Ben Osei');
   await expect(sheet).toContainText('taster');
   await expect(sheet).not.toContainText('default');
   await expect(sheet).toContainText(/followers\s*0/);
-  // Polls, because new elements fade in.
+  // Polls, because texts have too little contrast while they fade in.
   await expect.poll(() => page.evaluate(findLowContrastTexts)).toEqual([]);
 
-  const refused = controls.planResponse('changeFollowStatus', { hold: true, refuse: 'Internal' });
+  const refusedRequest = controls.planResponse('changeFollowStatus', { hold: true, refuse: 'Internal' });
   await button(sheet, 'Follow').click();
-  await refused.arrived;
+  await refusedRequest.arrived;
   await expect(sheet).toContainText(/followers\s*1/);
-  refused.release();
+  refusedRequest.release();
   await expect(sheet).toContainText(/followers\s*0/);
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await waitOutDoubleTap(page);
@@ -65,8 +65,8 @@ test('following a member updates their sheet and the member list, and a failed f
   await button(sheet, 'close').click();
 
   const members = page.getByRole('dialog');
-  await expect(rowOf(members, 'ben')).toContainText('following');
-  await expect(rowOf(members, 'cleo')).not.toContainText('follow');
+  await expect(memberRow(members, 'ben')).toContainText('following');
+  await expect(memberRow(members, 'cleo')).not.toContainText('follow');
   expect(data.follows.has(personId('cleo'), personId('ben'))).toBe(true);
   await expect.poll(() => page.evaluate(findLowContrastTexts)).toEqual([]);
 });
@@ -77,7 +77,7 @@ test('a double tap on “Follow” doesn’t hit the “Glitterbomb” button th
 }) => {
   const { controls, data } = backend;
   data.follows.set(personId('jonas'), personId('cleo'), true);
-  await enterAs(page, backend, 'cleo', '/c/street%20food');
+  await openAppAs(page, backend, 'cleo', '/c/street%20food');
   const sheet = await openMember(page, 'jonas');
   await button(sheet, 'Follow').dblclick();
   await expect(button(sheet, 'Glitterbomb')).toBeVisible();
@@ -93,16 +93,16 @@ test('“Chat” always opens the same chat with a member, but not if the sheet 
 }) => {
   const { controls, data } = backend;
   const before = data.chats.size;
-  await enterAs(page, backend, 'cleo', '/c/street%20food');
-  const slow = controls.planResponse('createSingleChat', { hold: true });
+  await openAppAs(page, backend, 'cleo', '/c/street%20food');
+  const slowRequest = controls.planResponse('createSingleChat', { hold: true });
   await button(await openMember(page, 'jonas'), 'Chat').click();
-  await slow.arrived;
+  await slowRequest.arrived;
   await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  slow.release();
+  slowRequest.release();
 
-  for (let time = 0; time < 2; time++) {
+  for (let round = 0; round < 2; round++) {
     await button(await openMember(page, 'jonas'), 'Chat').click();
     await expect(page.getByRole('textbox')).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -117,7 +117,7 @@ test('non-members can read the rules of a private circle, but not see its member
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'cleo', cabin);
+  await openAppAs(page, backend, 'cleo', cabinPath);
   await page.getByText('see rules and members').click();
   await expect(page.getByText('last one out feeds the birds')).toBeVisible();
   await page.getByRole('tab', { name: 'Members' }).click();

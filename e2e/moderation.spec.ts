@@ -1,13 +1,13 @@
 import { circleToModerate } from '../backend/src/features/circles/sample/circleToModerate.ts';
-import { cabin, openCircleSettings } from './circles.ts';
-import { button, enterAs, expect, heading, test } from './fixtures.ts';
+import { cabinPath, openCircleSettings } from './circles.ts';
+import { button, expect, heading, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: circleToModerate } });
 
 test('a moderator sees a reported message in its context and removes it for everyone', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
   const { controls } = backend;
   const { id: circleId, chatId } = controls.circle('the lindqvist cabin');
@@ -16,10 +16,10 @@ test('a moderator sees a reported message in its context and removes it for ever
   await controls.runAs('ben', 'mutation ($it: ReportInput!) { report(reportInput: $it) { success } }', {
     it: { anyId, circleId, reportType: 'MESSAGE', reason: 'SPAM', comment: '' },
   });
-  const ben = await enter('ben', `/chat/${chatId}`);
+  const ben = await openBrowserAs('ben', `/chat/${chatId}`);
   await expect(ben.getByText('cold tubs, then?')).toBeVisible();
 
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'reports');
   await expect(button(page, '⏳ unresolved')).toBeVisible();
   const messages = page.getByRole('button', { name: 'a message' });
@@ -59,7 +59,7 @@ test('a reported comment can be read after its deletion, and a removed post disa
     'wes',
     `mutation { deleteComment(data: { id: "${post.comments[0]!.id}" }) { success } }`,
   );
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   await expect(page.getByText('hot tubs. half price.')).toBeVisible();
   await openCircleSettings(page, 'reports');
   await page.getByRole('button', { name: 'a comment' }).click();
@@ -70,12 +70,12 @@ test('a reported comment can be read after its deletion, and a removed post disa
   await button(page, 'report actions').click();
   await button(page, 'remove post').click();
   await page.getByRole('textbox').fill('no ads');
-  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
-  expect(await kept()).toContain('no ads');
+  const readStorage = () => page.evaluate(() => JSON.stringify(localStorage));
+  expect(await readStorage()).toContain('no ads');
   await button(page, 'confirm').click();
   await expect(heading(page, 'reported post')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'a post' })).toHaveCount(0);
-  await expect.poll(kept).not.toContain('no ads');
+  await expect.poll(readStorage).not.toContain('no ads');
   await button(page, 'back').last().click();
   await button(page, 'back').last().click();
   await expect(page.getByText('who has the keys?')).toBeVisible();
@@ -86,7 +86,7 @@ test('a comment removed by a moderator also disappears from pages that are alrea
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', '/p/hottubs001');
+  await openAppAs(page, backend, 'ann', '/p/hottubs001');
   const comment = page.getByText('still half price');
   await expect(comment).toBeVisible();
   await page.getByRole('button', { name: 'the lindqvist cabin' }).click();

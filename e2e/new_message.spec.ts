@@ -4,7 +4,7 @@ import { addTownPeople } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 /** Rosa has no chats yet. */
 const withRosa: Scenario = (site) => {
@@ -15,18 +15,21 @@ test.use({ backendOptions: { scenario: withRosa } });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
-async function begin(page: Page, ...people: string[]) {
+async function startNewMessage(page: Page, ...people: string[]) {
   await button(page, 'new message').click();
   // The second tap of a double tap hits another person. It must be ignored, unlike the next choice.
   for (const name of people) await button(page, name).dblclick();
 }
 
-test('another new message to the same person continues the existing chat', async ({ enter, backend }) => {
-  const [ann, rosa] = [await enter('ann'), await enter('rosa')];
+test('another new message to the same person continues the existing chat', async ({
+  openBrowserAs,
+  backend,
+}) => {
+  const [ann, rosa] = [await openBrowserAs('ann'), await openBrowserAs('rosa')];
   await showChats(rosa);
   await expect(rosa.getByText('create a chat with a friend here')).toBeVisible();
   await showChats(ann);
-  await begin(ann, 'rosa');
+  await startNewMessage(ann, 'rosa');
   await field(ann, 'write a message').fill('   ');
   await expect(button(ann, 'send')).toBeDisabled();
   await field(ann, 'write a message').fill('hi');
@@ -37,16 +40,16 @@ test('another new message to the same person continues the existing chat', async
   await expect(message(rosa, 'hi')).toHaveCount(1);
 
   await button(ann, 'back').click();
-  await begin(ann, 'rosa');
+  await startNewMessage(ann, 'rosa');
   // Two presses of Tab skip the whole list of people.
   await field(ann, 'search user').focus();
   for (const key of ['Tab', 'Tab']) await ann.keyboard.press(key);
   await ann.keyboard.type('me again');
-  const found = backend.controls.planResponse('createSingleChat', { hold: true });
+  const createChatRequest = backend.controls.planResponse('createSingleChat', { hold: true });
   await ann.keyboard.press('Enter');
-  await found.arrived;
+  await createChatRequest.arrived;
   await ann.keyboard.type(' and ag');
-  found.release();
+  createChatRequest.release();
   await expect(message(ann, 'hi')).toHaveCount(1);
   await expect(message(rosa, 'me again')).toHaveText('me again');
   await expect(field(ann, 'write a message')).toHaveValue('and ag');
@@ -59,22 +62,22 @@ test('a first message is sent even if its page is closed, without text written f
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
-  await begin(page, 'rosa');
+  await startNewMessage(page, 'rosa');
   await field(page, 'write a message').fill('hi');
-  const made = backend.controls.planResponse('createSingleChat', { hold: true });
+  const createChatRequest = backend.controls.planResponse('createSingleChat', { hold: true });
   await button(page, 'send').click();
-  await made.arrived;
+  await createChatRequest.arrived;
   await button(page, 'back').click();
   await expect(button(page, /@ben/)).toBeVisible();
   // Text written while the first message is in flight must not reach Rosa.
-  await begin(page);
+  await startNewMessage(page);
   await expect(button(page, 'send')).toBeDisabled();
   await button(page, 'remove rosa').click();
   await button(page, 'cleo').click();
   await field(page, 'write a message').fill('rosa has a birthday');
-  made.release();
+  createChatRequest.release();
   await expect(() =>
     expect(backend.controls.chat('ann', 'rosa').messages.map(({ content }) => content)).toEqual(['hi']),
   ).toPass();
@@ -90,13 +93,13 @@ test('a new chat doesn’t replace another chat that was opened while it was bei
   backend,
 }) => {
   const { controls } = backend;
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
-  await begin(page, 'rosa');
+  await startNewMessage(page, 'rosa');
   await field(page, 'write a message').fill('hi');
-  const made = controls.planResponse('createSingleChat', { hold: true });
+  const createChatRequest = controls.planResponse('createSingleChat', { hold: true });
   await button(page, 'send').click();
-  await made.arrived;
+  await createChatRequest.arrived;
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
   await controls.runAs(
     'ben',
@@ -104,17 +107,23 @@ test('a new chat doesn’t replace another chat that was opened while it was bei
   );
   await page.getByRole('status').getByText('psst').click();
   await expect(page.getByRole('heading', { name: '@ben' })).toBeVisible();
-  made.release();
+  createChatRequest.release();
   await expect(() => expect(controls.chat('ann', 'rosa').messages).toHaveLength(1)).toPass();
   await expect(page.getByRole('heading', { name: '@ben' })).toBeVisible();
   await page.goBack();
   await expect(button(page, /@rosa/)).toHaveText(/hi/);
 });
 
-test('a new group has its name and all members, who see the first message as unread', async ({ enter }) => {
-  const [ann, ben, cleo] = [await enter('ann'), await enter('ben'), await enter('cleo')];
+test('a new group has its name and all members, who see the first message as unread', async ({
+  openBrowserAs,
+}) => {
+  const [ann, ben, cleo] = [
+    await openBrowserAs('ann'),
+    await openBrowserAs('ben'),
+    await openBrowserAs('cleo'),
+  ];
   await showChats(ann);
-  await begin(ann, 'ben');
+  await startNewMessage(ann, 'ben');
   await expect(field(ann, 'group name')).toHaveCount(0);
   await button(ann, 'cleo').click();
   await field(ann, 'group name (optional)').fill('Trip');
@@ -134,32 +143,32 @@ test('retrying a new group after a lost response creates it once and keeps the t
   backend,
 }) => {
   const { controls, data } = backend;
-  const before = data.chats.size;
-  await enterAs(page, backend, 'ann');
+  const chatCount = data.chats.size;
+  await openAppAs(page, backend, 'ann');
   await showChats(page);
-  await begin(page, 'ben', 'rosa');
+  await startNewMessage(page, 'ben', 'rosa');
   await field(page, 'write a message').fill('hello you two');
   controls.planResponse('createGroupChat', { loseResponse: true });
   await button(page, 'send').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await page.reload();
   await showChats(page);
-  await begin(page);
+  await startNewMessage(page);
   await expect(button(page, 'remove rosa')).toBeVisible();
   await expect(field(page, 'write a message')).toHaveValue('hello you two');
   await button(page, 'send').click();
   await expect(page.getByRole('heading', { name: 'ann, ben, rosa' })).toBeVisible();
   await expect(message(page, 'hello you two')).toHaveCount(1);
-  expect(data.chats.size).toBe(before + 1);
+  expect(data.chats.size).toBe(chatCount + 1);
 });
 
 test('a first message that failed to send stays in the new group and can be resent', async ({
-  enter,
+  openBrowserAs,
   backend,
 }) => {
-  const [ann, ben] = [await enter('ann'), await enter('ben')];
+  const [ann, ben] = [await openBrowserAs('ann'), await openBrowserAs('ben')];
   await showChats(ann);
-  await begin(ann, 'ben', 'cleo');
+  await startNewMessage(ann, 'ben', 'cleo');
   await field(ann, 'write a message').fill('who is in?');
   backend.controls.planResponse('sendChatMessage', { refuse: 'Internal' });
   await button(ann, 'send').click();

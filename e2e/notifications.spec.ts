@@ -3,11 +3,11 @@ import { theosNotifications } from '../backend/src/features/notifications/sample
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
 import { showChats } from './chats.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { swipeForward } from './swipeForward.ts';
 import { answerPermissionsPage, openLandingPage, signIn, signOut } from './signingIn.ts';
 
-const inbox = (page: Page, unread?: number) =>
+const inboxTab = (page: Page, unread?: number) =>
   page.getByRole('tab', { name: unread ? `Inbox, ${unread} unread` : 'Inbox', exact: true });
 /** Uses the keyboard, because the notification's banner covers the bell for a while. */
 const openBell = (page: Page) => button(page, 'notifications, 1 unread').press('Enter');
@@ -21,18 +21,18 @@ test.describe('the notification list', () => {
     backend,
   }) => {
     const { controls } = backend;
-    await enterAs(page, backend, 'theo');
-    await expect(inbox(page, 5)).toBeVisible();
+    await openAppAs(page, backend, 'theo');
+    await expect(inboxTab(page, 5)).toBeVisible();
     // The tap requests the unread count before the list is marked as read.
-    const late = controls.planResponse('notificationGetUnreadCount', { hold: true });
-    await inbox(page, 5).click();
-    await late.arrived;
-    await expect(inbox(page)).toBeVisible();
-    late.release();
+    const lateRequest = controls.planResponse('notificationGetUnreadCount', { hold: true });
+    await inboxTab(page, 5).click();
+    await lateRequest.arrived;
+    await expect(inboxTab(page)).toBeVisible();
+    lateRequest.release();
     await expect(page.getByText('she floats')).toHaveCount(0);
     await expect(page.getByText('ben invited you to join tin boat club')).toBeVisible();
     await page.waitForTimeout(300);
-    await expect(inbox(page)).toBeVisible();
+    await expect(inboxTab(page)).toBeVisible();
 
     await page.reload();
     await button(page, /^@/).first().click();
@@ -53,33 +53,33 @@ test.describe('the notification list', () => {
     backend,
   }) => {
     const { controls } = backend;
-    await enterAs(page, backend, 'theo');
-    await inbox(page, 5).click();
-    const bombs = page.getByText('glitterbombed you', { exact: true }).filter({ visible: true });
-    await expect(bombs).toHaveCount(1);
+    await openAppAs(page, backend, 'theo');
+    await inboxTab(page, 5).click();
+    const glitterBombs = page.getByText('glitterbombed you', { exact: true }).filter({ visible: true });
+    await expect(glitterBombs).toHaveCount(1);
     await page.getByRole('tab', { name: 'Home' }).click();
     const { id } = controls.person('theo');
     await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
     await controls.runAs('ann', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await button(page, /^@/).first().click();
     await openBell(page);
-    await expect(bombs).toHaveCount(2);
+    await expect(glitterBombs).toHaveCount(2);
     for (let i = 0; i < 2; i++) await button(page, 'back').last().click();
-    await inbox(page).click();
-    await expect(bombs).toHaveCount(2);
+    await inboxTab(page).click();
+    await expect(glitterBombs).toHaveCount(2);
   });
 
   test('scrolls to the oldest notification', async ({ page, backend }) => {
-    await enterAs(page, backend, 'theo');
-    await inbox(page, 5).click();
+    await openAppAs(page, backend, 'theo');
+    await inboxTab(page, 5).click();
     await expect(page.getByText('Circle invitation').first()).toBeVisible();
-    const seen = new Set<string>();
+    const seenTexts = new Set<string>();
     await page.mouse.move(200, 400);
     await expect(async () => {
-      for (const line of (await page.locator('body').innerText()).split('\n')) seen.add(line);
+      for (const line of (await page.locator('body').innerText()).split('\n')) seenTexts.add(line);
       await page.mouse.wheel(0, 200);
       // The last one is the oldest.
-      expect([...seen]).toEqual(
+      expect([...seenTexts]).toEqual(
         expect.arrayContaining([
           'glitterbombed you',
           'reacted to your post',
@@ -110,8 +110,8 @@ test.describe('the notification list', () => {
     backend,
   }) => {
     backend.controls.planResponse('joinCircles', { refuse: 'Internal' });
-    await enterAs(page, backend, 'theo');
-    await inbox(page, 5).click();
+    await openAppAs(page, backend, 'theo');
+    await inboxTab(page, 5).click();
     await button(page, 'join').first().click();
     await expect(page.getByRole('status')).toBeVisible();
     await expect(button(page, 'join')).toHaveCount(2);
@@ -128,13 +128,13 @@ test.describe('live notifications', () => {
   test('a banner announces a new comment and opens it', async ({ page, backend }) => {
     const { controls } = backend;
     const ann = controls.person('ann').id;
-    await enterAs(page, backend, 'ann');
+    await openAppAs(page, backend, 'ann');
     await expect.poll(() => controls.countSubscribers(ann, 'notify')).toBe(1);
     await controls.runAs(
       'ben',
       `mutation { createComment(data: { postId: "${postId('ownpost001')}", parentId: "", text: "soup!" }) { id } }`,
     );
-    await expect(inbox(page, 1)).toBeVisible();
+    await expect(inboxTab(page, 1)).toBeVisible();
     await banner(page, 'ben commented on your post').click();
     await expect(page.getByText('soup!')).toBeVisible();
     await expect(banner(page, 'ben commented on your post')).toHaveCount(0);
@@ -143,7 +143,7 @@ test.describe('live notifications', () => {
   test('a glitter bomb covers the feed without blocking its scrolling', async ({ page, backend }) => {
     const { controls } = backend;
     const { id } = controls.person('ann');
-    await enterAs(page, backend, 'ann');
+    await openAppAs(page, backend, 'ann');
     await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
     await controls.runAs('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     await expect(banner(page, /glitter/)).toBeVisible();
@@ -160,14 +160,14 @@ test.describe('live notifications', () => {
   }) => {
     const { controls } = backend;
     const { id } = controls.person('ann');
-    await enterAs(page, backend, 'ann');
-    await inbox(page).click();
+    await openAppAs(page, backend, 'ann');
+    await inboxTab(page).click();
     await expect(page.getByRole('heading', { name: 'notifications' })).toBeVisible();
     await showChats(page);
     await button(page, /^@ben/).click();
     await expect.poll(() => controls.countSubscribers(id, 'notify')).toBe(1);
     await controls.runAs('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
-    await inbox(page, 1).click();
+    await inboxTab(page, 1).click();
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
@@ -179,16 +179,16 @@ test.describe('live notifications', () => {
     const { id } = controls.person('ann');
     await controls.runAs('ben', `mutation { userGlitterBomb(targetUserID: "${id}") { success } }`);
     Object.assign(data.notifications.at(-1)!, { action: 'poll_voted' });
-    await enterAs(page, backend, 'ann');
-    await inbox(page, 1).click();
-    await expect(inbox(page)).toBeVisible();
+    await openAppAs(page, backend, 'ann');
+    await inboxTab(page, 1).click();
+    await expect(inboxTab(page)).toBeVisible();
     await expect(page.getByText('nothing to show')).toBeVisible();
   });
 
   test('a message in the open chat shows no banner', async ({ page, backend }) => {
     const { controls } = backend;
     const chat = controls.chat('ann', 'ben');
-    await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+    await openAppAs(page, backend, 'ann', `/chat/${chat.id}`);
     await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
     await expect(page.getByRole('textbox')).toBeVisible();
     await controls.sendMessage('ben', chat.id, 'are you there');
@@ -200,18 +200,20 @@ test.describe('live notifications', () => {
     await expect(banner(page, 'ben: and now')).toBeVisible();
   });
 
-  const push = encodeURIComponent(JSON.stringify({ action: 'post_comment', sourceId: postId('ownpost001') }));
+  const encodedPush = encodeURIComponent(
+    JSON.stringify({ action: 'post_comment', sourceId: postId('ownpost001') }),
+  );
 
   test('a push notification opens its post above the main page, but not again after a reload', async ({
     page,
     backend,
   }) => {
-    await enterAs(page, backend, 'ann', `/?push=${push}`);
+    await openAppAs(page, backend, 'ann', `/?push=${encodedPush}`);
     await expect(page).toHaveURL(/\/post\/|\/p\//);
     await button(page, 'back').last().click();
-    await expect(inbox(page)).toBeVisible();
+    await expect(inboxTab(page)).toBeVisible();
     await page.reload();
-    await expect(inbox(page)).toBeVisible();
+    await expect(inboxTab(page)).toBeVisible();
     await page.waitForTimeout(500);
     await expect(page).not.toHaveURL(/\/p/);
   });
@@ -220,14 +222,14 @@ test.describe('live notifications', () => {
     page,
     backend,
   }) => {
-    await openLandingPage(page, `/?push=${push}`);
+    await openLandingPage(page, `/?push=${encodedPush}`);
     await signIn(page, backend, 'ann');
     await answerPermissionsPage(page);
     await expect(page).toHaveURL(/\/post\/|\/p\//);
     await button(page, 'back').last().click();
     await signOut(page);
     await signIn(page, backend, 'ann');
-    await expect(inbox(page)).toBeVisible();
+    await expect(inboxTab(page)).toBeVisible();
     await page.waitForTimeout(1000);
     await expect(page).not.toHaveURL(/\/p/);
   });

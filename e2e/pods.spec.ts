@@ -2,15 +2,15 @@ import type { Page } from '@playwright/test';
 import { getPods } from '../backend/src/features/pods/pods.ts';
 import { somePods } from '../backend/src/features/pods/sample/somePods.ts';
 import { type Backend } from '../backend/src/server.ts';
-import { button, enterAs, expect, switchOnFeature, test } from './fixtures.ts';
+import { button, expect, openAppAs, switchOnFeature, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: somePods } });
 
-const podNamed = (backend: Backend, name: string) => getPods(backend.data).find((pod) => pod.name === name)!;
+const findPod = (backend: Backend, name: string) => getPods(backend.data).find((pod) => pod.name === name)!;
 
 async function openDiscover(page: Page, backend: Backend) {
   await switchOnFeature(page, 'areTrendingPodsEnabled');
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await page.getByRole('tab', { name: 'Discover' }).click();
   await expect(page.getByText('trending pods')).toBeVisible();
 }
@@ -25,7 +25,7 @@ async function openCategories(page: Page, backend: Backend) {
 }
 
 /** Runs in the page. If even a fraction of a pixel is missing, browsers replace a whole letter with an ellipsis. */
-function missingWidth(text: Element) {
+function measureMissingWidth(text: Element) {
   const range = document.createRange();
   range.selectNodeContents(text);
   return range.getBoundingClientRect().width - text.getBoundingClientRect().width;
@@ -35,14 +35,14 @@ test('voting for a pod updates its card behind the sheet, and a failed change is
   page,
   backend,
 }) => {
-  podNamed(backend, 'soup roulette').anonymousVotes = 99_999;
+  findPod(backend, 'soup roulette').anonymousVotes = 99_999;
   // So narrow that the button must reduce its padding to show the whole title.
   await page.setViewportSize({ width: 320, height: 640 });
   await openDiscover(page, backend);
   const card = button(page, /^soup roulette/);
   await card.click();
   const vote = page.getByText('vote (99.9K)');
-  expect(await vote.evaluate(missingWidth)).toBeLessThan(0.01);
+  expect(await vote.evaluate(measureMissingWidth)).toBeLessThan(0.01);
   await vote.click();
   await expect(button(page, 'unvote')).toBeVisible();
   await page.keyboard.press('Escape');
@@ -86,7 +86,7 @@ test('a pod is added to a circle, greets the user there and can close itself', a
 });
 
 test('a pod whose address is no web page can’t be launched and gets no token', async ({ page, backend }) => {
-  podNamed(backend, 'soup roulette').url = 'javascript:alert(1)';
+  findPod(backend, 'soup roulette').url = 'javascript:alert(1)';
   await openDiscover(page, backend);
   await button(page, /^soup roulette/).click();
   await button(page, 'launch').last().click();

@@ -1,12 +1,12 @@
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { likeSwitch } from './likeSwitch.ts';
 import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
 test('a post opened by its link leads back to the feed', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await openAppAs(page, backend, 'ann', '/p/photo00001');
   await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
   await likeSwitch(page, 2).click();
   await expect(likeSwitch(page, 3)).toBeChecked();
@@ -22,7 +22,7 @@ test('a deleted or private post shows a notice, and a post that failed to load c
   backend,
 }) => {
   backend.controls.planResponse('getPost', { refuse: 'Internal' });
-  await enterAs(page, backend, 'ann', '/p/text000001');
+  await openAppAs(page, backend, 'ann', '/p/text000001');
   await button(page, 'try again').click();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
   await expect.poll(() => backend.controls.requests.of('viewPost').length).toBe(1);
@@ -32,7 +32,7 @@ test('a deleted or private post shows a notice, and a post that failed to load c
   const { id } = backend.data.posts.getByShortId('photo00002')!;
   await backend.controls.runAs('ben', `mutation { deletePosts(data: { ids: ["${id}"] }) { success } }`);
   await likeSwitch(page.getByTestId('post'), 0).click();
-  // The trial click fails if anything still covers the notice.
+  // `trial` checks that nothing covers the notice, without clicking.
   await page.getByText('seems like this post is deleted').click({ trial: true });
 
   for (const [address, notice] of [
@@ -54,13 +54,13 @@ test('a poll vote on the post page shows after the back end has confirmed it, an
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', '/p/poll000001');
+  await openAppAs(page, backend, 'ann', '/p/poll000001');
   await expect(page.getByText('4 votes')).toBeVisible();
-  const voting = backend.controls.planResponse('voteInPoll', { hold: true });
+  const voteRequest = backend.controls.planResponse('voteInPoll', { hold: true });
   await page.getByRole('radio', { name: 'left answer' }).click();
-  await voting.arrived;
+  await voteRequest.arrived;
   await expect(page.getByText('4 votes')).toBeVisible();
-  voting.release();
+  voteRequest.release();
   await expect(page.getByText('80%')).toBeVisible();
   await page.getByRole('radio', { name: 'right answer' }).click();
   await expect(page.getByText('60%')).toBeVisible();
@@ -74,35 +74,35 @@ test('a video that failed to load can be retried, paused and commented on in ful
   backend,
 }) => {
   const videos = /videos.*mp4/;
-  let refused = 0;
+  let refusedCount = 0;
   await page.route(videos, (request) => {
-    refused += 1;
+    refusedCount += 1;
     return request.abort();
   });
-  await enterAs(page, backend, 'ann', '/p/video00001');
+  await openAppAs(page, backend, 'ann', '/p/video00001');
   const tryAgain = button(page, 'try again');
   // The app retries by itself half a second after the first failure.
-  await expect.poll(() => refused).toBe(2);
+  await expect.poll(() => refusedCount).toBe(2);
   await expect(tryAgain).toBeVisible();
   await page.unroute(videos);
   await tryAgain.click();
   const video = page.locator('video');
-  const isStopped = () => video.evaluate((element: HTMLVideoElement) => element.paused);
+  const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused);
   await button(page, 'pause').click();
-  expect(await isStopped()).toBe(true);
+  expect(await isPaused()).toBe(true);
   await button(page, 'full screen').click();
 
-  const whole = page.getByRole('dialog');
-  await likeSwitch(whole, 0).click();
-  await expect(likeSwitch(whole, 1)).toBeChecked();
-  await whole.getByRole('button', { name: 'Comments, 0' }).click();
-  await whole.getByText('Leave a comment').click();
+  const fullScreen = page.getByRole('dialog');
+  await likeSwitch(fullScreen, 0).click();
+  await expect(likeSwitch(fullScreen, 1)).toBeChecked();
+  await fullScreen.getByRole('button', { name: 'Comments, 0' }).click();
+  await fullScreen.getByText('Leave a comment').click();
   await page.getByRole('textbox').fill('is that the ferry?');
   await button(page, 'Post').click();
   // Posting returns to the full-screen video.
-  await expect(whole.getByRole('article')).toContainText('is that the ferry?');
+  await expect(fullScreen.getByRole('article')).toContainText('is that the ferry?');
   await page.keyboard.press('Escape');
-  await expect(whole).toHaveCount(0);
+  await expect(fullScreen).toHaveCount(0);
   await expect(button(page, 'Comments, 1')).toBeVisible();
   await expect(video).toBeInViewport();
 });
@@ -113,7 +113,7 @@ test('a link copied from the share sheet opens the post, and the post’s page c
   backend,
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const copiedLink = () => page.evaluate(() => navigator.clipboard.readText());
   // A double tap keeps the sheet open, even if the second tap is reported late and outside of the sheet.
   await button(page, 'share, 0').first().click();
@@ -138,23 +138,23 @@ test('a member deletes their own post after confirming, and it disappears from t
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ben');
+  await openAppAs(page, backend, 'ben');
   const post = page.getByText('second bowl. no regrets');
   await expect(post).toHaveCount(1);
   await button(page, /^Comments/)
     .first()
     .click();
   await expect(page).toHaveURL(/\/p\/photo00001$/);
-  const answer = async (name: string) => {
+  const deletePost = async (answer: string) => {
     await button(page, 'more options').click();
     await button(page, 'delete post').click();
     await expect(page.getByText('this action cannot be undone')).toBeVisible();
-    await button(page, name).click();
+    await button(page, answer).click();
   };
-  await answer('cancel');
+  await deletePost('cancel');
   expect(backend.controls.requests.of('deletePosts')).toHaveLength(0);
   backend.controls.planResponse('deletePosts', { refuse: 'Internal' });
-  await answer('delete post');
+  await deletePost('delete post');
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'okay').click();
   // The confirmation dialog is still open.
@@ -164,30 +164,30 @@ test('a member deletes their own post after confirming, and it disappears from t
 });
 
 test('closing the post viewer scrolls the feed to the last viewed post', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await page.getByRole('button', { name: 'picture' }).first().click();
   const back = button(page, 'back');
   await expect(back).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
   // The feed below the viewer keeps its posts.
   await expect(page.getByText('second bowl').filter({ visible: true })).toBeInViewport();
-  const views = () => backend.controls.requests.of('viewPost').length;
-  expect(views()).toBe(1);
-  for (const seen of [2, 3, 4]) {
+  const countViews = () => backend.controls.requests.of('viewPost').length;
+  expect(countViews()).toBe(1);
+  for (const viewCount of [2, 3, 4]) {
     await swipeForward(page);
-    await expect.poll(views).toBe(seen);
+    await expect.poll(countViews).toBe(viewCount);
   }
   await back.click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
-  expect(views()).toBe(4);
+  expect(countViews()).toBe(4);
 });
 
 test('the side menu opens without animation if the user prefers reduced motion', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   const panel = page.getByRole('navigation', { includeHidden: true }).locator('..');
   await expect(panel).toHaveCSS('transition-duration', '0.25s');
   await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -198,7 +198,7 @@ test('the side menu shows the user and their circles, and closes with Escape or 
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(button(page, 'menu')).toBeVisible();
   expect(backend.controls.requests.of('getUserCircles')).toHaveLength(0);
   await button(page, 'menu').click();

@@ -3,27 +3,27 @@ import { addTownPeople, personId } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { twoMembers } from '../backend/src/sample/twoMembers.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
+import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts';
 
 /** Cleo and Jonas follow Ben. */
-const followers: Scenario = (site) => {
+const benWithFollowers: Scenario = (site) => {
   twoMembers(site);
   addTownPeople(site.data, ['cleo', 'jonas']);
   for (const name of ['cleo', 'jonas']) site.data.follows.set(personId(name), personId('ben'), true);
 };
-test.use({ backendOptions: { scenario: followers } });
+test.use({ backendOptions: { scenario: benWithFollowers } });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-async function edit(page: Page) {
+async function openProfileEditor(page: Page) {
   await button(page, '@ann').click();
   await button(page, 'Edit profile').click();
 }
 
 test('a new name and photo are saved independently and then shown everywhere', async ({ page, backend }) => {
   const { controls } = backend;
-  await enterAs(page, backend, 'ann');
-  await edit(page);
+  await openAppAs(page, backend, 'ann');
+  await openProfileEditor(page);
   await field(page, 'your full name').fill('Ann Lee');
   await choosePictures(button(page, 'change the profile picture'), 1);
   await page.goBack();
@@ -42,8 +42,8 @@ test('a new name and photo are saved independently and then shown everywhere', a
   const picture = page
     .locator(`img[src*="${controls.person('ann').profileImage}"]`)
     .filter({ visible: true });
-  for (const reload of [false, true]) {
-    if (reload) await page.goto('/');
+  for (const isReloaded of [false, true]) {
+    if (isReloaded) await page.goto('/');
     else await page.goBack();
     await expect(picture.first()).toBeVisible();
     await button(page, 'menu').click();
@@ -53,8 +53,8 @@ test('a new name and photo are saved independently and then shown everywhere', a
 
 test('saving a profile waits for a large photo that is still loading', async ({ page, backend }) => {
   const { controls } = backend;
-  await enterAs(page, backend, 'ann');
-  await edit(page);
+  await openAppAs(page, backend, 'ann');
+  await openProfileEditor(page);
   await field(page, 'your full name').fill('Ann Lee');
   await page.evaluate(() => {
     const { decode } = Image.prototype;
@@ -74,37 +74,37 @@ test('a user name must be lowercase and free, and a late response about an earli
   backend,
 }) => {
   const { controls } = backend;
-  await enterAs(page, backend, 'ann');
-  await edit(page);
+  await openAppAs(page, backend, 'ann');
+  await openProfileEditor(page);
   const name = field(page, 'Username');
   const save = button(page, 'save');
   await name.fill('Anna');
   await expect(page.getByText('username must be lowercase')).toBeVisible();
   await expect(save).toBeDisabled();
-  const late = controls.planResponse('checkUsername', { hold: true });
+  const lateRequest = controls.planResponse('checkUsername', { hold: true });
   await name.fill('anna');
-  await late.arrived;
+  await lateRequest.arrived;
   await name.fill('ben');
   await expect(page.getByText('this username already exists')).toBeVisible();
-  const answered = page.waitForResponse((answer) => answer.url().endsWith('/query'));
-  late.release();
-  await answered;
+  const responseArrived = page.waitForResponse((response) => response.url().endsWith('/query'));
+  lateRequest.release();
+  await responseArrived;
   await expect(page.getByText('this username already exists')).toBeVisible();
   await expect(save).toBeDisabled();
 
   // The name is restored after a reload, and checked again.
   await page.goto('/');
-  await edit(page);
+  await openProfileEditor(page);
   await expect(name).toHaveValue('ben');
   await expect(page.getByText('this username already exists')).toBeVisible();
   await name.fill('anna');
-  const slow = controls.planResponse('updateProfileInfo', { hold: true });
+  const slowRequest = controls.planResponse('updateProfileInfo', { hold: true });
   await save.click();
-  await slow.arrived;
+  await slowRequest.arrived;
   // The page can be closed while the request is in flight.
   await button(page, 'back').last().click();
   await expect(page.getByRole('heading', { name: 'edit profile' })).toBeHidden();
-  slow.release();
+  slowRequest.release();
   await expect(button(page, 'Ann Lindqvist @anna')).toBeVisible();
   expect(controls.person('anna').id).toBe(personId('ann'));
 });
@@ -114,17 +114,17 @@ test('unfollowing before the response to following has arrived ends unfollowed',
   backend,
 }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'ann', '/u/ben');
+  await openAppAs(page, backend, 'ann', '/u/ben');
   await button(page, /^2\s*Followers$/).click();
   await field(page, 'search user').fill('cle');
   await expect(button(page, 'follow')).toHaveCount(1);
-  const first = controls.planResponse('changeFollowStatus', { hold: true });
+  const followRequest = controls.planResponse('changeFollowStatus', { hold: true });
   await button(page, 'follow').click();
-  await first.arrived;
+  await followRequest.arrived;
   await waitOutDoubleTap(page);
   await button(page, 'following').click();
   await expect(button(page, 'follow')).toBeVisible();
-  first.release();
+  followRequest.release();
   await expect.poll(() => controls.requests.of('changeFollowStatus').length).toBe(2);
   await expect.poll(() => data.follows.has(personId('ann'), personId('cleo'))).toBe(false);
   await expect(button(page, 'follow')).toBeVisible();

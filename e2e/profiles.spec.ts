@@ -7,7 +7,7 @@ import { addPosts, text } from '../backend/src/sample/posts.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
 import { findClippedTexts } from './findClippedTexts.ts';
 import { findLowContrastTexts } from './findLowContrastTexts.ts';
-import { button, enterAs, expect, test, waitOutDoubleTap } from './fixtures.ts';
+import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts';
 import { scrollTo } from './scrollTo.ts';
 
 /** Cleo has written 70 posts. Ben's last post and a comment on it are in a private circle. */
@@ -31,18 +31,18 @@ const someWriters: Scenario = (site) => {
 };
 test.use({ backendOptions: { scenario: someWriters } });
 
-const profileOf = (page: Page, name: string) => page.getByRole('heading', { name });
+const profileHeading = (page: Page, name: string) => page.getByRole('heading', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test('a member’s name and picture open their profile from posts, comments, chats and circles', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', '/u/ben');
-  const ben = profileOf(page, 'Ben Osei');
+  await openAppAs(page, backend, 'ann', '/u/ben');
+  const ben = profileHeading(page, 'Ben Osei');
   await expect(ben).toBeVisible();
   await page.goto('/p/text000001');
-  // On the post, then on a comment.
+  // The author's name on the post, then on a comment.
   for (const name of [
     button(page, 'ben').first(),
     page.getByRole('article').getByRole('button', { name: 'ben' }).first(),
@@ -65,7 +65,7 @@ test('a member’s name and picture open their profile from posts, comments, cha
 
   await page.goto('/');
   await button(page, '@ann').click();
-  await expect(profileOf(page, 'Ann Lindqvist')).toBeVisible();
+  await expect(profileHeading(page, 'Ann Lindqvist')).toBeVisible();
   await expect(button(page, 'Edit profile')).toBeVisible();
 });
 
@@ -74,17 +74,17 @@ test('following shows at once, and a failed unfollow is rolled back with the fol
   backend,
 }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'ann', '/u/cleo');
+  await openAppAs(page, backend, 'ann', '/u/cleo');
   await expect(button(page, /0\s*Followers/)).toBeVisible();
-  const slow = controls.planResponse('changeFollowStatus', { hold: true });
+  const slowRequest = controls.planResponse('changeFollowStatus', { hold: true });
   await button(page, 'Follow').click();
   await expect(button(page, 'Following')).toBeVisible();
   await expect(button(page, /1\s*Follower$/)).toBeVisible();
-  const answered = page.waitForResponse((answer) =>
+  const responseArrived = page.waitForResponse((answer) =>
     Boolean(answer.request().postData()?.includes('changeFollowStatus')),
   );
-  slow.release();
-  await answered;
+  slowRequest.release();
+  await responseArrived;
   expect(data.follows.has(personId('ann'), personId('cleo'))).toBe(true);
 
   controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
@@ -96,7 +96,7 @@ test('following shows at once, and a failed unfollow is rolled back with the fol
 });
 
 test('the profile of a blocked member is empty until they are unblocked', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await openAppAs(page, backend, 'ann', '/p/photo00001');
   await expect(button(page, 'follow')).toBeVisible();
   await button(page, 'ben').first().click();
   await button(page, 'Follow').click();
@@ -119,16 +119,16 @@ test('the profile of a blocked member is empty until they are unblocked', async 
 test('posts and comments from a private circle show on a profile only to the circle’s members', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
-  await enterAs(page, backend, 'ann', '/u/ben');
+  await openAppAs(page, backend, 'ann', '/u/ben');
   await expect(button(page, 'the key is here').first()).toBeVisible();
   await tab(page, 'Comments').click();
   await page.getByText('no, there').click();
   // The post's page opens at the comment.
   await expect(page.getByRole('article')).toContainText('no, there');
 
-  const cleo = await enter('cleo', '/u/ben');
+  const cleo = await openBrowserAs('cleo', '/u/ben');
   await expect(cleo.getByText('second bowl. no regrets').filter({ visible: true })).toBeVisible();
   await expect(cleo.getByText('the key is here')).toHaveCount(0);
   await tab(cleo, 'Comments').click();
@@ -137,24 +137,24 @@ test('posts and comments from a private circle show on a profile only to the cir
 });
 
 test('a profile keeps its scroll position after opening a post or another tab', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/u/cleo');
+  await openAppAs(page, backend, 'ann', '/u/cleo');
   const post = page.getByText('moon 60', { exact: true });
   await expect(page.getByText('moon 1', { exact: true })).toBeVisible();
   await scrollTo(post);
-  const position = async () => Math.round((await post.boundingBox())!.y);
-  const before = await position();
+  const getPostPosition = async () => Math.round((await post.boundingBox())!.y);
+  const positionBefore = await getPostPosition();
   await post.click();
   await expect(tab(page, 'Posts')).toBeHidden();
   await page.goBack();
   await expect(tab(page, 'Posts')).toBeVisible();
-  expect(Math.abs((await position()) - before)).toBeLessThan(2);
+  expect(Math.abs((await getPostPosition()) - positionBefore)).toBeLessThan(2);
 
   // The header keeps its position in each tab, even above an empty list.
-  const barAt = () => tab(page, 'Comments').boundingBox();
-  const bar = await barAt();
+  const getTabBarBox = () => tab(page, 'Comments').boundingBox();
+  const tabBarBox = await getTabBarBox();
   await tab(page, 'Comments').click();
   await expect(page.getByText('there’s nothing to show').first()).toBeInViewport();
-  expect(await barAt()).toEqual(bar);
+  expect(await getTabBarBox()).toEqual(tabBarBox);
   // Each list has its own tab bar, so the focus moves to the visible one.
   await expect(tab(page, 'Comments')).toBeFocused();
   await tab(page, 'Posts').click();
@@ -165,7 +165,7 @@ test('a new comment on a post appears in the user’s own comments after going b
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', '/u/ann');
+  await openAppAs(page, backend, 'ann', '/u/ann');
   await tab(page, 'Comments').click();
   await page.getByText('evidence').click();
   await page.getByText('Leave a comment').click();
@@ -190,7 +190,7 @@ test.describe('on the narrowest phone', () => {
         likes: 98_765,
         views: 987_654,
       });
-      await enterAs(page, backend, 'ann', '/u/otter_of_the_north_sea');
+      await openAppAs(page, backend, 'ann', '/u/otter_of_the_north_sea');
       await expect(page.getByRole('heading', { name: 'otter_of_the_north_sea' })).toBeVisible();
       await expect(page.getByText('moon 0').first()).toBeVisible();
       for (const name of ['other', 'own']) {

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { reportsOf } from '../backend/src/features/reports/storedReports.ts';
 import { postId } from '../backend/src/sample/posts.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { swipeForward } from './swipeForward.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-async function choose(page: Page, reason: string, field = /report reason/) {
+async function chooseReason(page: Page, reason: string, field = /report reason/) {
   await button(page, field).click();
   await page.getByRole('dialog').getByText(reason, { exact: true }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -18,7 +18,7 @@ test('a post is reported to its circle’s moderators only once, despite a doubl
   backend,
 }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await openAppAs(page, backend, 'ann', '/p/photo00001');
   await button(page, 'more options').click();
   await button(page, 'report').click();
   await expect(button(page, 'send reason')).toBeDisabled();
@@ -37,12 +37,12 @@ test('a post is reported to its circle’s moderators only once, despite a doubl
   await button(page, 'okay').click();
   await expect(button(page, 'report reason, User Under 13')).toBeVisible();
 
-  const sending = controls.planResponse('report', { hold: true, loseResponse: true });
+  const sendRequest = controls.planResponse('report', { hold: true, loseResponse: true });
   await button(page, 'send reason').dblclick();
-  await sending.arrived;
+  await sendRequest.arrived;
   // The form is locked while the report is in flight: later input wouldn't be sent.
   await expect(button(page, /report reason/)).toHaveCount(0);
-  sending.release();
+  sendRequest.release();
   // The report may have arrived, so the app doesn't repeat it.
   await button(page, 'okay').click();
   expect(controls.requests.of('report')).toHaveLength(2);
@@ -63,21 +63,21 @@ test('outside of circles the back end provides the report reasons, and some need
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', '/p/profile001');
+  await openAppAs(page, backend, 'ann', '/p/profile001');
   backend.controls.planResponse('reportReasons', { refuse: 'Internal' });
-  const open = async () => {
+  const openReportForm = async () => {
     await button(page, 'more options').click();
     await button(page, 'report').click();
   };
-  await open();
+  await openReportForm();
   await button(page, 'okay').click();
-  await choose(page, 'spam');
+  await chooseReason(page, 'spam');
   await expect(page.getByRole('textbox')).toHaveCount(0);
-  await choose(page, 'technical issue');
+  await chooseReason(page, 'technical issue');
   await page.getByRole('textbox').fill('it flickers');
   // The unsent report is restored after a reload.
   await page.goto('/p/profile001');
-  await open();
+  await openReportForm();
   await expect(page.getByRole('textbox')).toHaveValue('it flickers');
   await button(page, 'send reason').click();
   await expect(page.getByText('📫')).toBeVisible();
@@ -92,13 +92,13 @@ test('outside of circles the back end provides the report reasons, and some need
 test('messages, comments and members can be reported, but not one’s own content', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
   const { controls, data } = backend;
   const chat = controls.chat('ann', 'ben');
-  const theirs = await controls.sendMessage('ben', chat.id, 'buy this');
+  const reportedMessageId = await controls.sendMessage('ben', chat.id, 'buy this');
   await controls.sendMessage('ann', chat.id, 'no thanks');
-  await enterAs(page, backend, 'ann', `/chat/${chat.id}`);
+  await openAppAs(page, backend, 'ann', `/chat/${chat.id}`);
   const openMenu = (text: string) =>
     page.getByRole('article').filter({ hasText: text }).click({ button: 'right' });
   await openMenu('no thanks');
@@ -107,51 +107,51 @@ test('messages, comments and members can be reported, but not one’s own conten
   await page.keyboard.press('Escape');
   await openMenu('buy this');
   await button(page, 'report').click();
-  await choose(page, 'spam');
+  await chooseReason(page, 'spam');
   await button(page, 'send reason').click();
   await button(page, 'okay').click();
   await expect(page.getByRole('article').filter({ hasText: 'buy this' })).toBeVisible();
 
-  // Another browser, because this one is still removing the closed page from its history.
-  const post = await enter('ann', '/p/text000001');
-  const comment = post.getByRole('article').filter({ hasText: 'then you pay next time' });
+  // A separate browser, because the first one is still removing the closed page from its history.
+  const postPage = await openBrowserAs('ann', '/p/text000001');
+  const comment = postPage.getByRole('article').filter({ hasText: 'then you pay next time' });
   await button(comment, 'more options').click();
-  await button(post, 'report').click();
-  await choose(post, 'Spam');
-  await button(post, 'send reason').click();
-  await button(post, 'okay').click();
+  await button(postPage, 'report').click();
+  await chooseReason(postPage, 'Spam');
+  await button(postPage, 'send reason').click();
+  await button(postPage, 'okay').click();
   // Reporting a member returns to the page from which their profile was opened.
-  await button(post, /^@?ben/)
+  await button(postPage, /^@?ben/)
     .first()
     .click();
-  await expect(post.getByRole('tab', { name: 'Favorites' })).toBeVisible();
-  await button(post, 'more options').first().click();
-  await button(post, 'report').click();
-  await choose(post, 'spam');
-  await button(post, 'send reason').click();
-  await button(post, 'okay').click();
+  await expect(postPage.getByRole('tab', { name: 'Favorites' })).toBeVisible();
+  await button(postPage, 'more options').first().click();
+  await button(postPage, 'report').click();
+  await chooseReason(postPage, 'spam');
+  await button(postPage, 'send reason').click();
+  await button(postPage, 'okay').click();
   await expect(comment).toBeVisible();
-  await expect(post.getByRole('tab', { name: 'Favorites' })).toHaveCount(0);
+  await expect(postPage.getByRole('tab', { name: 'Favorites' })).toHaveCount(0);
   const { id, authorId } = data.comments.values().find(({ text }) => text === 'then you pay next time')!;
   expect(authorId).not.toBe(controls.person('ann').id);
   expect(reportsOf(data).map(({ entityId, reason }) => [entityId, reason])).toEqual([
-    [theirs, 'spam'],
+    [reportedMessageId, 'spam'],
     [id, 'SPAM'],
     [controls.person('ben').id, 'spam'],
   ]);
 
-  const own = await enter('ann', '/p/ownpost001');
-  await button(own, 'more options').click();
-  await expect(button(own, 'delete post')).toBeVisible();
-  await expect(button(own, 'report')).toHaveCount(0);
+  const ownPostPage = await openBrowserAs('ann', '/p/ownpost001');
+  await button(ownPostPage, 'more options').click();
+  await expect(button(ownPostPage, 'delete post')).toBeVisible();
+  await expect(button(ownPostPage, 'report')).toHaveCount(0);
 });
 
 test('“Other” asks for a description in every language', async ({ page, backend }) => {
   backend.controls.person('ann').languages = ['ja'];
-  await enterAs(page, backend, 'ann', '/p/photo00001');
+  await openAppAs(page, backend, 'ann', '/p/photo00001');
   await button(page, 'その他のオプション').click();
   await button(page, '報告').click();
-  await choose(page, 'その他', /報告の理由/);
+  await chooseReason(page, 'その他', /報告の理由/);
   await expect(page.getByRole('textbox')).toBeVisible();
 });
 
@@ -159,7 +159,7 @@ test('a post can be reported in the post viewer, and a comment directly in the f
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await button(page, 'picture').first().click();
   await button(page, 'more options').first().click();
   await button(page, 'report').click();
@@ -171,7 +171,7 @@ test('a post can be reported in the post viewer, and a comment directly in the f
   await swipeForward(page, 3);
   await button(page, /^@ben For everybody/).click({ delay: 700 });
   await button(page, 'report').click();
-  await choose(page, 'Spam');
+  await chooseReason(page, 'Spam');
   await button(page, 'send reason').click();
   await button(page, 'okay').click();
   const { id } = backend.data.comments.values().find(({ text }) => text.startsWith('For everybody'))!;

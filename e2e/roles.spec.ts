@@ -1,17 +1,17 @@
 import { circleToModerate } from '../backend/src/features/circles/sample/circleToModerate.ts';
-import { cabin, openCircleSettings } from './circles.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { cabinPath, openCircleSettings } from './circles.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: circleToModerate } });
 
 test('a new role colors its member’s name and gives them access to the circle settings', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
   const { controls } = backend;
   const circle = controls.circle('the lindqvist cabin');
-  await enterAs(page, backend, 'ann', cabin);
+  await openAppAs(page, backend, 'ann', cabinPath);
   const openNewRole = async () => {
     await openCircleSettings(page, 'roles');
     await button(page, 'add').click();
@@ -31,7 +31,7 @@ test('a new role colors its member’s name and gives them access to the circle 
   await button(page, 'okay').click();
 
   // The unsaved role is restored after a reload, and a lost response creates no duplicate.
-  await page.goto(cabin);
+  await page.goto(cabinPath);
   await openNewRole();
   controls.planResponse('createCircleCustomRole', { loseResponse: true });
   await button(page, 'save changes').click();
@@ -59,7 +59,7 @@ test('a new role colors its member’s name and gives them access to the circle 
   await button(page, 'close').last().click();
   await expect(page.getByText('ben', { exact: true }).last()).toHaveCSS('color', 'rgb(33, 129, 129)');
 
-  const ben = await enter('ben', cabin);
+  const ben = await openBrowserAs('ben', cabinPath);
   await openCircleSettings(ben, 'roles');
   await expect(ben.getByRole('heading', { name: 'Managing roles is restricted' })).toBeVisible();
 });

@@ -5,7 +5,7 @@ export async function scrollTo(row: Locator) {
   const page = row.page();
   const { width, height } = page.viewportSize()!;
   await page.mouse.move(width / 2, height / 2);
-  // Checks before each turn of the wheel: on a slow device, one too many would scroll past the row.
+  // Checks before each turn of the wheel, because an extra turn could scroll past the row.
   for (; (await row.count()) === 0; await page.waitForTimeout(30)) await page.mouse.wheel(0, 400);
   await row.scrollIntoViewIfNeeded();
 }

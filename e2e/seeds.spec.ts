@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { someElection } from '../backend/src/features/elections/sample/someElection.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someElection } });
 
@@ -16,16 +16,20 @@ async function chooseBen(page: Page) {
   await button(page, 'choose').first().click();
   await button(page, 'send seeds to').click();
   await page.getByRole('textbox', { name: 'search user' }).fill('osei');
-  const found = page.getByRole('dialog').getByRole('button', { name: 'choose' });
-  await expect(found).toHaveCount(1);
-  await found.click();
+  const chooseButton = page.getByRole('dialog').getByRole('button', { name: 'choose' });
+  await expect(chooseButton).toHaveCount(1);
+  await chooseButton.click();
   await expect(button(page, 'send seeds to, ben')).toBeVisible();
 }
 
-test('a member sends seeds step by step, and the recipient gets them', async ({ page, backend, enter }) => {
-  const ben = await enter('ben', '/user_seeds');
+test('a member sends seeds step by step, and the recipient gets them', async ({
+  page,
+  backend,
+  openBrowserAs,
+}) => {
+  const ben = await openBrowserAs('ben', '/user_seeds');
   await expect(holding(ben, 'night sky')).toContainText('200');
-  await enterAs(page, backend, 'ann', '/user_seeds');
+  await openAppAs(page, backend, 'ann', '/user_seeds');
   await expect(holding(page, 'night sky')).toContainText('1.5K');
   await chooseBen(page);
   await page.goBack();
@@ -35,20 +39,20 @@ test('a member sends seeds step by step, and the recipient gets them', async ({ 
 
   await chooseBen(page);
   await expect(page.getByText('you have 1500 seeds in this circle')).toBeVisible();
-  for (const wrong of ['0', '1.5', '1501']) {
-    await amount(page).fill(wrong);
+  for (const invalidAmount of ['0', '1.5', '1501']) {
+    await amount(page).fill(invalidAmount);
     await expect(button(page, 'send')).toBeDisabled();
-    await expect(page.getByText('insufficient seeds')).toBeVisible({ visible: wrong === '1501' });
+    await expect(page.getByText('insufficient seeds')).toBeVisible({ visible: invalidAmount === '1501' });
   }
   await amount(page).fill('500');
-  const slow = backend.controls.planResponse('transferSeeds', { hold: true });
+  const slowRequest = backend.controls.planResponse('transferSeeds', { hold: true });
   await button(page, 'send').click();
   await button(page, 'yes, send').dblclick();
-  await slow.arrived;
+  await slowRequest.arrived;
   // The transfer in flight continues, and "send" doesn't ask for confirmation again.
   await button(page, 'cancel').click();
   await button(page, 'send').click();
-  slow.release();
+  slowRequest.release();
   await expect(holding(page, 'night sky')).toContainText('1K');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await ben.reload();
@@ -59,8 +63,8 @@ test('a member sends seeds step by step, and the recipient gets them', async ({ 
 
 test('a failed transfer of seeds can be retried without sending them twice', async ({ page, backend }) => {
   const { controls } = backend;
-  const held = () => controls.circle('night sky').seeds.get(controls.person('ben').id);
-  await enterAs(page, backend, 'ann', '/user_seeds');
+  const getBensSeeds = () => controls.circle('night sky').seeds.get(controls.person('ben').id);
+  await openAppAs(page, backend, 'ann', '/user_seeds');
   await chooseBen(page);
   await amount(page).fill('500');
   await page.reload();
@@ -76,7 +80,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
   await button(page, 'cancel').click();
   await expect(amount(page)).toHaveValue('500');
   await expect(button(page, 'send seeds to, ben')).toBeVisible();
-  expect(held()).toBe(200);
+  expect(getBensSeeds()).toBe(200);
 
   // The balance can't be loaded either, so the outcome is unknown.
   controls.planResponse('transferSeeds', { loseResponse: true });
@@ -86,7 +90,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
   await button(page, 'okay').click();
   await button(page, 'yes, send').click();
   await expect(holding(page, 'night sky')).toContainText('1K');
-  expect(held()).toBe(700);
+  expect(getBensSeeds()).toBe(700);
 
   await chooseBen(page);
   await amount(page).fill('100');
@@ -94,7 +98,7 @@ test('a failed transfer of seeds can be retried without sending them twice', asy
   await button(page, 'send').click();
   await button(page, 'yes, send').click();
   await expect(holding(page, 'night sky')).toContainText('900');
-  expect(held()).toBe(800);
-  // The retry found the 500 seeds sent already and made no request.
+  expect(getBensSeeds()).toBe(800);
+  // The retry after the first lost response found the 500 seeds already sent, and made no request.
   expect(controls.requests.of('transferSeeds')).toHaveLength(3);
 });

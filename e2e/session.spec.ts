@@ -1,42 +1,42 @@
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { answerPermissionsPage, openSettings, signIn, signOut } from './signingIn.ts';
 
 test('a reload shows the main page at once, even if the back end doesn’t respond', async ({
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  const unanswered = ['unreadChats', 'notificationGetUnreadCount'].map((name) =>
+  const heldRequests = ['unreadChats', 'notificationGetUnreadCount'].map((name) =>
     backend.controls.planResponse(name, { hold: true, times: 9 }),
   );
   await page.route('**/remote-config', () => {});
   await page.reload();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible({ timeout: 2000 });
-  await Promise.all(unanswered.map(({ arrived }) => arrived));
+  await Promise.all(heldRequests.map(({ arrived }) => arrived));
 });
 
 test('signing out deletes all tokens, and going back doesn’t reopen the app', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await signOut(page);
-  const landing = page.getByRole('button', { name: "let's get started" });
-  await expect(landing).toBeVisible();
+  const landingButton = page.getByRole('button', { name: "let's get started" });
+  await expect(landingButton).toBeVisible();
   expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('GQL')))).toEqual(
     [],
   );
   await page.goBack().catch(() => undefined);
   await expect(page.getByRole('tab', { name: 'Inbox' })).toHaveCount(0);
   await page.goto('/');
-  await expect(landing).toBeVisible();
+  await expect(landingButton).toBeVisible();
 });
 
 test('signing out offline leads to the landing page', async ({ page, backend }) => {
-  const pageIsThere = page.waitForResponse(/firstPages/);
-  await enterAs(page, backend, 'ann');
+  const landingPageCode = page.waitForResponse(/firstPages/);
+  await openAppAs(page, backend, 'ann');
   await openSettings(page);
-  await (await pageIsThere).finished();
+  await (await landingPageCode).finished();
   await expect(page.getByRole('button', { name: 'sign out' })).toBeVisible();
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'sign out' }).click();
@@ -47,20 +47,20 @@ test('signing out offline leads to the landing page', async ({ page, backend }) 
 test.describe('on a post', () => {
   test.use({ backendOptions: { scenario: somePosts } });
 
-  for (const noticed of ['through the live connection', 'by the next request']) {
-    test(`a session ended by the back end and noticed ${noticed} leads to the landing page`, async ({
+  for (const noticedBy of ['through the live connection', 'by the next request']) {
+    test(`a session ended by the back end and noticed ${noticedBy} leads to the landing page`, async ({
       page,
       backend,
     }) => {
       const { controls } = backend;
-      const timesRead = () => controls.requests.of('getPost').length;
-      await enterAs(page, backend, 'ann');
+      const countPostRequests = () => controls.requests.of('getPost').length;
+      await openAppAs(page, backend, 'ann');
       await page.getByRole('button', { name: 'comments' }).first().click();
-      await expect.poll(timesRead).toBe(1);
+      await expect.poll(countPostRequests).toBe(1);
       await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
-      if (noticed === 'by the next request') controls.cutWebsockets({ stayDown: true });
+      if (noticedBy === 'by the next request') controls.cutWebsockets({ stayDown: true });
       controls.endSessions('ann');
-      if (noticed === 'by the next request') {
+      if (noticedBy === 'by the next request') {
         await setVisible(page, false);
         await setVisible(page, true);
       }
@@ -68,23 +68,23 @@ test.describe('on a post', () => {
       await expect(page.getByRole('alert')).toHaveCount(0);
       // Closing a post's page reloads the post. Without a session, it must not.
       await page.waitForTimeout(300);
-      expect(timesRead()).toBe(1);
+      expect(countPostRequests()).toBe(1);
     });
   }
 });
 
-for (const stored of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
-  test(`the app starts despite the damaged stored user ${stored}`, async ({ page, backend }) => {
-    await enterAs(page, backend, 'ann');
+for (const storedUser of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}']) {
+  test(`the app starts despite the damaged stored user ${storedUser}`, async ({ page, backend }) => {
+    await openAppAs(page, backend, 'ann');
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-    await page.evaluate((text) => localStorage.setItem('users/current_user', text), stored);
+    await page.evaluate((text) => localStorage.setItem('users/current_user', text), storedUser);
     await page.reload();
-    const pages = page
+    const startPage = page
       .getByRole('tab', { name: 'Home' })
       .or(page.getByRole('button', { name: "let's get started" }));
-    await expect(pages).toBeVisible();
+    await expect(startPage).toBeVisible();
     // Leftover tokens must not be sent with the next sign-in.
-    if (stored !== '{') return;
+    if (storedUser !== '{') return;
     await signIn(page, backend, 'ben');
     await answerPermissionsPage(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
@@ -106,7 +106,7 @@ for (const [times, role, name] of [
         return getItem.call(this, key);
       };
     }, times);
-    await enterAs(page, backend, 'ann');
+    await openAppAs(page, backend, 'ann');
     await page.getByRole('alert').getByRole('button', { name: 'okay' }).click();
     await expect(page.getByRole(role, { name })).toBeVisible();
     await expect(page.getByRole('alert')).toHaveCount(0);
@@ -115,15 +115,15 @@ for (const [times, role, name] of [
 
 test('without its web worker, the app sends requests itself', async ({ page, backend }) => {
   await page.route('**/worker-*.js', (route) => route.abort());
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
 });
 
-for (const who of ['a signed-in user', 'a new user']) {
-  test(`an outdated app shows ${who} only the update notice`, async ({ page, backend }) => {
+for (const user of ['a signed-in user', 'a new user']) {
+  test(`an outdated app shows ${user} only the update notice`, async ({ page, backend }) => {
     backend.controls.remoteConfig.minAppVersion = '99.0.0';
-    if (who === 'a new user') await page.goto('/');
-    else await enterAs(page, backend, 'ann');
+    if (user === 'a new user') await page.goto('/');
+    else await openAppAs(page, backend, 'ann');
     await expect(page.getByText('new release!')).toBeVisible();
     // Nothing else that opens at the start replaces the notice.
     await page.waitForTimeout(500);
@@ -131,21 +131,21 @@ for (const who of ['a signed-in user', 'a new user']) {
   });
 }
 
-for (const [below, agreed] of [
+for (const [openedDialog, agreedToTerms] of [
   ['a confirmation dialog', 'true'],
   ['the terms', null],
 ] as const) {
-  test(`the update notice replaces ${below} if the app turns out to be outdated`, async ({
+  test(`the update notice replaces ${openedDialog} if the app turns out to be outdated`, async ({
     page,
     backend,
   }) => {
-    const isOpen = Promise.withResolvers<void>();
+    const dialogShown = Promise.withResolvers<void>();
     await page.route('**/remote-config', async (route) => {
-      await isOpen.promise;
+      await dialogShown.promise;
       await route.fulfill({ json: { minAppVersion: '99.0.0' } });
     });
-    await enterAs(page, backend, 'ann');
-    if (agreed) {
+    await openAppAs(page, backend, 'ann');
+    if (agreedToTerms) {
       await openSettings(page);
       await button(page, 'sign out').click();
     } else {
@@ -153,25 +153,25 @@ for (const [below, agreed] of [
       await page.reload();
     }
     await expect(page.getByRole('dialog')).toBeVisible();
-    isOpen.resolve();
+    dialogShown.resolve();
     await expect(page.getByText('new release!')).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page.getByRole('button')).toHaveCount(1);
-    expect(await page.evaluate(() => localStorage.getItem('hasUserAgreedToTerms'))).toBe(agreed);
+    expect(await page.evaluate(() => localStorage.getItem('hasUserAgreedToTerms'))).toBe(agreedToTerms);
   });
 }
 
 test.describe('with access tokens valid for 20 seconds and refresh tokens for 60', () => {
   test.use({ backendOptions: { shortTokens: true } });
 
-  for (const [seconds, end] of [
+  for (const [seconds, result] of [
     [25, 'one token refresh serves all requests'],
     [70, 'the app returns to the landing page'],
   ] as const) {
-    test(`after ${seconds} seconds in the background, ${end}`, async ({ page, backend }) => {
+    test(`after ${seconds} seconds in the background, ${result}`, async ({ page, backend }) => {
       const { controls } = backend;
       await page.clock.install();
-      await enterAs(page, backend, 'ann');
+      await openAppAs(page, backend, 'ann');
       await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();
       await setVisible(page, false);
       controls.skipTime(seconds);
@@ -192,7 +192,7 @@ test.describe('with access tokens valid for 20 seconds and refresh tokens for 60
   test('live events continue on a device whose clock is behind', async ({ page, backend }) => {
     const { controls } = backend;
     const { id } = controls.person('ann');
-    await enterAs(page, backend, 'ann');
+    await openAppAs(page, backend, 'ann');
     await expect.poll(() => controls.countSubscribers(id)).toBe(1);
     controls.skipTime(25);
     await expect.poll(() => controls.requests.of('refreshTokens').length).toBe(1);
@@ -212,7 +212,7 @@ async function setVisible(page: Page, isVisible: boolean) {
 
 for (const path of ['/post', '/%E0%A4%A', '/a/b/c/d?x=%', '//evil.test/post/7']) {
   test(`the malformed link ${path} opens the main page`, async ({ page, backend }) => {
-    await enterAs(page, backend, 'ann', backend.url + path);
+    await openAppAs(page, backend, 'ann', backend.url + path);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { reportsOf } from '../backend/src/features/reports/storedReports.ts';
 import { postId } from '../backend/src/sample/posts.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
 
@@ -14,25 +14,28 @@ const messageField = (page: Page) => page.getByRole('textbox', { name: 'write a 
 test('a post is shared with a friend only once, despite a failure and a lost response', async ({
   page,
   backend,
-  enter,
+  openBrowserAs,
 }) => {
   const { controls } = backend;
   const chat = controls.chat('ann', 'ben');
-  const shared = () => chat.messages.filter(({ component }) => component?.type === 'POST');
-  const ben = await enter('ben', `/chat/${chat.id}`);
+  const findSharedPosts = () => chat.messages.filter(({ component }) => component?.type === 'POST');
+  const ben = await openBrowserAs('ben', `/chat/${chat.id}`);
   await expect(ben.getByRole('textbox')).toBeVisible();
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await openShareSheet(page);
   await search(page).fill('be');
   await expect(page.getByText('@cleo')).toHaveCount(0);
   await messageField(page).fill('look at this');
 
-  const refused = controls.planResponse('sendChatMessage', { hold: true, refuse: 'FailedPrecondition' });
+  const refusedRequest = controls.planResponse('sendChatMessage', {
+    hold: true,
+    refuse: 'FailedPrecondition',
+  });
   await button(page, 'send').click();
   await expect(button(page, 'sent')).toBeDisabled();
   await expect(button(page, 'sent')).toBeFocused();
-  await refused.arrived;
-  refused.release();
+  await refusedRequest.arrived;
+  refusedRequest.release();
   await expect(button(page, 'send')).toBeEnabled();
   // The typed message survives a reload.
   await page.reload();
@@ -43,36 +46,36 @@ test('a post is shared with a friend only once, despite a failure and a lost res
   controls.planResponse('sendChatMessage', { loseResponse: true });
   await button(page, 'send').dblclick();
 
-  const received = ben.getByRole('article').filter({ hasText: 'look at this' });
-  await expect(received).toHaveCount(1);
+  const receivedMessage = ben.getByRole('article').filter({ hasText: 'look at this' });
+  await expect(receivedMessage).toHaveCount(1);
   await expect(button(page, 'sent')).toBeVisible();
-  await received.getByText('second bowl. no regrets').click();
+  await receivedMessage.getByText('second bowl. no regrets').click();
   await expect(ben).toHaveURL(/\/p\//);
   await expect(button(page, 'sent')).toBeVisible();
-  expect(shared().filter(({ content }) => content === 'look at this')).toHaveLength(1);
+  expect(findSharedPosts().filter(({ content }) => content === 'look at this')).toHaveLength(1);
 });
 
 test('contacts are uploaded only when the user asks to see them', async ({ page, backend }) => {
   const { controls } = backend;
-  const seen = (name: string) => controls.requests.of(name).length;
-  await enterAs(page, backend, 'ann');
+  const countRequests = (name: string) => controls.requests.of(name).length;
+  await openAppAs(page, backend, 'ann');
   await openShareSheet(page);
-  const access = button(page, 'contact access');
-  await access.scrollIntoViewIfNeeded();
-  expect([seen('addUserContacts'), seen('getUserContacts')]).toEqual([0, 0]);
+  const contactAccessButton = button(page, 'contact access');
+  await contactAccessButton.scrollIntoViewIfNeeded();
+  expect([countRequests('addUserContacts'), countRequests('getUserContacts')]).toEqual([0, 0]);
   await search(page).fill('grandma');
   await expect(page.getByText('there’s nothing to show')).toBeVisible();
-  await access.click();
+  await contactAccessButton.click();
   const grandma = page.getByText('Grandma');
   await expect(grandma).toBeVisible();
   await expect(button(page, 'send')).toHaveCount(1);
   await button(page, 'send').click();
   await expect(button(page, 'sent')).toBeVisible();
-  expect([seen('addUserContacts'), seen('notifyContact')]).toEqual([1, 1]);
+  expect([countRequests('addUserContacts'), countRequests('notifyContact')]).toEqual([1, 1]);
 });
 
 test('reporting a post from its share sheet also closes the sheet', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await openShareSheet(page);
   await button(page, 'report').click();
   await button(page, /report reason/).click();

@@ -4,7 +4,7 @@ import {
   answerPermissionsPage,
   openLandingPage,
   openNumberPage,
-  press,
+  clickButton,
   verifyPhoneNumber,
   typeCode,
 } from './signingIn.ts';
@@ -12,21 +12,21 @@ import {
 const codeField = (page: Page) => page.getByLabel('verification code');
 
 /** Requests an SMS code. Call it on the landing page. */
-async function askForCode(page: Page, phoneNumber: string) {
+async function requestCode(page: Page, phoneNumber: string) {
   await openNumberPage(page);
   await page.getByLabel('Mobile number').fill(phoneNumber);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(page.getByRole('heading', { name: 'You’ve got a text!' })).toBeVisible();
 }
 
 async function passSlides(page: Page) {
   for (const title of ['Dive into circles', 'Post, Discover and Share']) {
     await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
-    await press(page, 'Next');
+    await clickButton(page, 'Next');
   }
   // The focused slide is announced by screen readers.
   await expect(page.locator(':focus')).toHaveAccessibleName(/^Join the conversation/);
-  await press(page, 'Let’s Start');
+  await clickButton(page, 'Let’s Start');
 }
 
 test('on the first start, a member passes the slides, corrects a wrong code and signs in', async ({
@@ -38,30 +38,30 @@ test('on the first start, a member passes the slides, corrects a wrong code and 
   await passSlides(page);
 
   // Without agreeing to the terms, the next page doesn't open.
-  await press(page, 'login');
-  await press(page, 'Sign in with phone number');
+  await clickButton(page, 'login');
+  await clickButton(page, 'Sign in with phone number');
   await expect(page.getByLabel('Mobile number')).toHaveCount(0);
-  await press(page, 'back');
-  await askForCode(page, phone);
+  await clickButton(page, 'back');
+  await requestCode(page, phone);
 
   const cell = page.getByTestId('codeCell').first();
-  const calm = await cell.evaluate((element) => getComputedStyle(element).borderColor);
-  const right = backend.controls.smsCode(phone)!;
-  await codeField(page).pressSequentially(right === '000000' ? '111111' : '000000');
+  const initialColor = await cell.evaluate((element) => getComputedStyle(element).borderColor);
+  const correctCode = backend.controls.smsCode(phone)!;
+  await codeField(page).pressSequentially(correctCode === '000000' ? '111111' : '000000');
   await expect(cell).toHaveCSS('border-color', 'rgb(255, 38, 79)');
-  expect(calm).not.toBe('rgb(255, 38, 79)');
-  await codeField(page).pressSequentially(right);
+  expect(initialColor).not.toBe('rgb(255, 38, 79)');
+  await codeField(page).pressSequentially(correctCode);
   await answerPermissionsPage(page);
-  const home = page.getByRole('tab', { name: 'Home' });
-  await expect(home).toBeVisible();
+  const homeTab = page.getByRole('tab', { name: 'Home' });
+  await expect(homeTab).toBeVisible();
   // The browser's back button doesn't return to the sign-in pages.
   await page.goBack();
   await page.waitForTimeout(300);
-  await expect(home).toBeVisible();
+  await expect(homeTab).toBeVisible();
   await leaveApp(page);
   const events = backend.controls.analyticsEvents;
-  const whoLoggedIn = () => events.find(({ event_type }) => event_type === 'User Login')?.user_id;
-  await expect.poll(whoLoggedIn).toBe(id);
+  const findLoggedInUser = () => events.find(({ event_type }) => event_type === 'User Login')?.user_id;
+  await expect.poll(findLoggedInUser).toBe(id);
 });
 
 test('signing in works in a browser that blocks storage', async ({ page, backend }) => {
@@ -74,7 +74,7 @@ test('signing in works in a browser that blocks storage', async ({ page, backend
   await page.goto('/');
   await passSlides(page);
   const { phone } = backend.controls.person('ann');
-  await askForCode(page, phone);
+  await requestCode(page, phone);
   await codeField(page).pressSequentially(backend.controls.smsCode(phone)!);
   await answerPermissionsPage(page);
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
@@ -84,10 +84,10 @@ test.describe('after the first start', () => {
   test.beforeEach(({ page }) => openLandingPage(page));
 
   test('the terms can be read before agreeing to them', async ({ page }) => {
-    await press(page, 'login');
-    const opened = page.waitForEvent('popup');
+    await clickButton(page, 'login');
+    const popupOpened = page.waitForEvent('popup');
     await page.getByText('Terms of Service').click();
-    await expect((await opened).getByRole('heading', { name: 'Terms of Service' })).toBeVisible();
+    await expect((await popupOpened).getByRole('heading', { name: 'Terms of Service' })).toBeVisible();
   });
 
   test('a country list that failed to load can be opened again', async ({ page }) => {
@@ -95,7 +95,7 @@ test.describe('after the first start', () => {
     await openNumberPage(page);
     await page.getByText('+1').click();
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
-    await press(page, 'okay');
+    await clickButton(page, 'okay');
     await page.getByText('+1').click();
     // The sheet gets its accessible name from its content, which loads later.
     await expect(page.getByRole('dialog')).toHaveAccessibleName('search countries');
@@ -127,13 +127,13 @@ test.describe('after the first start', () => {
 
   test('after a lost response, the sign-in can be continued with "Next"', async ({ page, backend }) => {
     const { phone } = backend.controls.person('ann');
-    await askForCode(page, phone);
+    await requestCode(page, phone);
     backend.controls.planResponse('signInWithFirebase', { loseResponse: true });
     await codeField(page).fill(backend.controls.smsCode(phone)!);
     await expect(page.getByRole('alert')).toContainText('Something went wrong');
     expect(backend.controls.requests.of('signInWithFirebase')).toHaveLength(1);
-    await press(page, 'okay');
-    await press(page, 'Next');
+    await clickButton(page, 'okay');
+    await clickButton(page, 'Next');
     await answerPermissionsPage(page);
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   });
@@ -141,14 +141,14 @@ test.describe('after the first start', () => {
   test('after going back from a slow sign-in, another member can sign in', async ({ page, backend }) => {
     const { controls } = backend;
     const [ann, ben] = [controls.person('ann').phone, controls.person('ben').phone];
-    await askForCode(page, ann);
-    const slow = controls.planResponse('signInWithFirebase', { hold: true });
+    await requestCode(page, ann);
+    const slowRequest = controls.planResponse('signInWithFirebase', { hold: true });
     await codeField(page).fill(controls.smsCode(ann)!);
-    await slow.arrived;
-    await press(page, 'back');
+    await slowRequest.arrived;
+    await clickButton(page, 'back');
     await page.getByLabel('Mobile number').fill(ben);
-    slow.release();
-    await press(page, 'Next');
+    slowRequest.release();
+    await clickButton(page, 'Next');
     await typeCode(page, backend, ben);
     await answerPermissionsPage(page);
     await expect(page.getByRole('button', { name: '@ben', exact: true }).first()).toBeVisible();
@@ -160,11 +160,11 @@ test.describe('after the first start', () => {
   }) => {
     const { phone } = backend.controls.person('ann');
     await page.clock.install();
-    await askForCode(page, phone);
+    await requestCode(page, phone);
     await page.keyboard.type('12');
     await page.clock.runFor(30_000);
     await page.setViewportSize({ width: 360, height: 350 });
-    await press(page, 'Send code again');
+    await clickButton(page, 'Send code again');
     await expect(page.getByText('Send code again in')).toBeVisible();
     await expect(page.getByTestId('codeCell').last()).toBeInViewport({ ratio: 1 });
     await page.keyboard.type(backend.controls.smsCode(phone)!);

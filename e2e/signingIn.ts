@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../backend/src/server.ts';
 import { button } from './fixtures.ts';
 
-export const press = (page: Page, name: string) => button(page, name).click();
+export const clickButton = (page: Page, name: string) => button(page, name).click();
 
 /** Skips the welcome slides of the first start. */
 export async function openLandingPage(page: Page, path = '/') {
@@ -12,12 +12,12 @@ export async function openLandingPage(page: Page, path = '/') {
 
 /** Opens the page that asks for the phone number. Call it on the landing page. */
 export async function openNumberPage(page: Page) {
-  await press(page, 'login');
+  await clickButton(page, 'login');
   await page.getByRole('checkbox').click();
-  await press(page, 'Sign in with phone number');
+  await clickButton(page, 'Sign in with phone number');
 }
 
-/** Waits for the page before reading the code: until then, there is none or only an old one. */
+/** Types the SMS code. Waits for the page first, because until then the code doesn't exist or is an older one. */
 export async function typeCode(page: Page, { controls }: Backend, phone: string) {
   const field = page.getByLabel('verification code');
   await field.waitFor();
@@ -27,7 +27,7 @@ export async function typeCode(page: Page, { controls }: Backend, phone: string)
 /** Enters a phone number and its SMS code. Call it on the page that asks for the number. */
 export async function verifyPhoneNumber(page: Page, backend: Backend, phone: string) {
   await page.getByLabel('Mobile number').fill(phone);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await typeCode(page, backend, phone);
 }
 
@@ -43,7 +43,7 @@ export async function signIn(page: Page, backend: Backend, username: string) {
 /** Answers the permissions page, the last step of signing in. Browsers show it again after each reload. */
 export async function answerPermissionsPage(page: Page) {
   await page.getByRole('checkbox', { name: 'Notifications' }).click();
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
 }
 
 /** Turns the year wheel on the birthday page, with the keyboard. */
@@ -57,11 +57,11 @@ export async function openSettings(page: Page) {
   await page.getByRole('tab', { name: 'Home' }).click();
   // The user's picture above the posts.
   await page.getByRole('button', { name: /^@/ }).first().click();
-  await press(page, 'settings');
+  await clickButton(page, 'settings');
 }
 
 export async function signOut(page: Page) {
   await openSettings(page);
-  await press(page, 'sign out');
-  await press(page, 'yes, sign out');
+  await clickButton(page, 'sign out');
+  await clickButton(page, 'yes, sign out');
 }

@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 import { someInterests } from '../backend/src/features/onboarding/sample/someInterests.ts';
-import { choosePictures, pictures } from './choosePictures.ts';
+import { choosePictures, createPictures } from './choosePictures.ts';
 import { button, expect, heading, leaveApp, test } from './fixtures.ts';
 import {
   answerPermissionsPage,
   openLandingPage,
-  press,
+  clickButton,
   verifyPhoneNumber,
   turnYearBack,
   typeCode,
 } from './signingIn.ts';
 import { signUpToGenderPage, openBirthday, unusedNumber, fillInProfileSteps } from './signingUp.ts';
 
-const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
+const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 test.use({ backendOptions: { scenario: someInterests } });
 test.beforeEach(({ page }) => openLandingPage(page));
@@ -20,8 +20,8 @@ test.beforeEach(({ page }) => openLandingPage(page));
 test('a new user creates an account, finds friends and reaches the main page', async ({ page, backend }) => {
   await signUpToGenderPage(page, backend);
   // After going back to the code page, "Next" continues without a new code.
-  await press(page, 'back');
-  await press(page, 'Next');
+  await clickButton(page, 'back');
+  await clickButton(page, 'Next');
   await expect(heading(page, 'About you')).toBeVisible();
   await fillInProfileSteps(page);
 
@@ -31,20 +31,20 @@ test('a new user creates an account, finds friends and reaches the main page', a
   await username.fill('ann');
   await expect(page.getByRole('alert')).toHaveText('this username already exists');
   await username.fill('zed');
-  const later = 5 * 3600;
-  backend.controls.skipTime(later);
+  const elapsedSeconds = 5 * 3600;
+  backend.controls.skipTime(elapsedSeconds);
   await page.evaluate((milliseconds) => {
     const now = Date.now;
     Date.now = () => now() + milliseconds;
-  }, later * 1000);
+  }, elapsedSeconds * 1000);
   await page.getByRole('button', { name: 'Next' }).dblclick();
 
   await expect(heading(page, 'Find friends')).toBeVisible();
-  const follow = backend.controls.planResponse('changeFollowStatus', { hold: true });
+  const followRequest = backend.controls.planResponse('changeFollowStatus', { hold: true });
   await button(page, 'Add').first().dblclick();
-  follow.release();
+  followRequest.release();
   await expect(page.getByRole('button', { name: 'Added' })).toBeVisible();
-  await press(page, 'Done');
+  await clickButton(page, 'Done');
   await page.getByRole('textbox', { name: 'invite 2 friends' }).fill('THEO');
   await button(page, 'Invite').first().click();
   await expect(page.getByRole('button', { name: 'Invited', exact: true })).toBeFocused();
@@ -53,64 +53,68 @@ test('a new user creates an account, finds friends and reaches the main page', a
   await page.getByRole('button', { name: 'Next' }).dblclick();
   await expect(heading(page, /^Would you like to connect/)).toBeVisible();
   await page.getByRole('button', { name: 'skip' }).dblclick();
-  await expect(home(page)).toBeVisible();
+  await expect(homeTab(page)).toBeVisible();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
 
   const { controls, data } = backend;
-  const reported = () => controls.analyticsEvents.map((event) => event.event_type);
-  await expect.poll(reported).toContain('Onboarding Completed');
-  expect(reported()).not.toContain('User Login');
+  const getTrackedEvents = () => controls.analyticsEvents.map((event) => event.event_type);
+  await expect.poll(getTrackedEvents).toContain('Onboarding Completed');
+  expect(getTrackedEvents()).not.toContain('User Login');
   expect([...data.people.values()].filter(({ phone: number }) => number === unusedNumber)).toHaveLength(1);
   const zed = controls.person('zed');
-  const born = new Date(new Date().getFullYear() - 30, new Date().getMonth() + 1, 0);
+  const birthday = new Date(new Date().getFullYear() - 30, new Date().getMonth() + 1, 0);
   expect(zed).toMatchObject({
     fullName: 'Zed Newman',
     profileImage: expect.stringContaining('/media/files/'),
   });
-  expect(zed.birthDate).toBe(born.toLocaleDateString('sv'));
-  const joined = [...data.circles.values()].filter(({ members }) => members.has(zed.id));
-  expect(joined.map(({ name }) => name).sort()).toEqual(['film cameras', 'street food', 'vinyl sundays']);
+  expect(zed.birthDate).toBe(birthday.toLocaleDateString('sv'));
+  const joinedCircles = [...data.circles.values()].filter(({ members }) => members.has(zed.id));
+  expect(joinedCircles.map(({ name }) => name).sort()).toEqual([
+    'film cameras',
+    'street food',
+    'vinyl sundays',
+  ]);
   await page.reload();
-  await expect(home(page)).toBeVisible();
+  await expect(homeTab(page)).toBeVisible();
   await expect(page.getByText('user agreement')).toHaveCount(0);
 });
 
 test('the birthday is read when its wheel has stopped, not while it turns', async ({ page }) => {
   await openBirthday(page);
   const { x, y } = (await page.getByRole('slider', { name: 'year' }).boundingBox())!;
-  const drag = async (way: number) => {
+  const drag = async (distance: number) => {
     await page.mouse.move(x + 40, y + 20);
     await page.mouse.down();
-    await page.mouse.move(x + 40, y + 20 + way, { steps: 10 });
+    await page.mouse.move(x + 40, y + 20 + distance, { steps: 10 });
     await page.mouse.up();
   };
   await drag(200);
   await expect(button(page, 'Next')).toBeEnabled();
   await drag(600);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(page.getByLabel('Mobile number')).toBeVisible();
 });
 
 test('the moving background continues on the next page without a gap or a jump', async ({ page }) => {
   await openBirthday(page);
   await turnYearBack(page, 30);
-  const positions = page.evaluate(async () => {
-    const perFrame = [];
+  const measuredPositions = page.evaluate(async () => {
+    const positions = [];
     for (const end = performance.now() + 1500; performance.now() < end;) {
       const visible = [...document.querySelectorAll('svg')].filter((svg) => svg.checkVisibility());
       const background = visible.find((svg) => svg.getBoundingClientRect().height >= innerHeight);
       const color = background && [...background.querySelectorAll('path')].at(-1);
-      perFrame.push(color ? color.getBoundingClientRect().x : null);
+      positions.push(color ? color.getBoundingClientRect().x : null);
       await new Promise(requestAnimationFrame);
     }
-    return perFrame;
+    return positions;
   });
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(page.getByLabel('Mobile number')).toBeVisible();
-  const seen = await positions;
-  expect(seen).not.toContain(null);
-  const steps = seen.slice(1).map((x, i) => Math.abs(x! - seen[i]!));
-  expect(Math.max(...steps)).toBeLessThan(30);
+  const positions = await measuredPositions;
+  expect(positions).not.toContain(null);
+  const distances = positions.slice(1).map((x, i) => Math.abs(x! - positions[i]!));
+  expect(Math.max(...distances)).toBeLessThan(30);
 });
 
 test('all answers are restored after a reload, and deleted once the account exists', async ({
@@ -123,13 +127,13 @@ test('all answers are restored after a reload, and deleted once the account exis
   await page.reload();
 
   await openBirthday(page);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(page.getByLabel('Mobile number')).toHaveValue(unusedNumber.replace('+1', ''));
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await typeCode(page, backend, unusedNumber);
-  for (const next of ['continue', 'continue', 'Next', 'Next']) await press(page, next);
+  for (const next of ['continue', 'continue', 'Next', 'Next']) await clickButton(page, next);
   await expect(page.getByLabel('Username')).toHaveValue('zed');
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
   expect(backend.controls.person('zed')).toMatchObject({
     fullName: 'Zed Newman',
@@ -148,19 +152,19 @@ test('a lost response doesn’t create a second account, and a name taken in the
   await page.getByLabel('Username').fill('zed');
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
   controls.person('ben').username = 'zed';
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(page.getByRole('dialog')).toContainText('this username already exists');
-  await press(page, 'okay');
+  await clickButton(page, 'okay');
   await page.getByLabel('Username').fill('zed2');
   controls.planResponse('signUpWithFirebase', { loseResponse: true });
   controls.planResponse('joinCircles', { refuse: 'PermissionDenied' });
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
   expect([...data.people.values()].filter(({ phone: number }) => number === unusedNumber)).toHaveLength(1);
   await leaveApp(page);
-  const failure = () =>
+  const findFailureEvent = () =>
     controls.analyticsEvents.find(({ event_type }) => event_type === 'Registration Failed');
-  await expect.poll(() => failure()?.event_properties?.cause).toContain('AlreadyExists');
+  await expect.poll(() => findFailureEvent()?.event_properties?.cause).toContain('AlreadyExists');
 });
 
 test('a photo that is changed during a slow registration is used for the new account', async ({
@@ -171,35 +175,35 @@ test('a photo that is changed during a slow registration is used for the new acc
   await signUpToGenderPage(page, backend);
   await fillInProfileSteps(page);
   await page.getByLabel('Username').fill('zed');
-  const slow = Promise.withResolvers<void>();
-  controls.planResponse('signUpWithFirebase', { change: () => slow.promise });
-  await press(page, 'Next');
+  const responseReleased = Promise.withResolvers<void>();
+  controls.planResponse('signUpWithFirebase', { change: () => responseReleased.promise });
+  await clickButton(page, 'Next');
   await expect.poll(() => data.people.values().some(({ username }) => username === 'zed')).toBe(true);
-  await press(page, 'back');
-  const other = pictures(2)[1]!;
+  await clickButton(page, 'back');
+  const newPhoto = createPictures(2)[1]!;
   // Simulates a large photo, which takes a while to decode.
   await page.evaluate(() => {
-    HTMLImageElement.prototype.decode = () => new Promise((ready) => setTimeout(ready, 1000));
+    HTMLImageElement.prototype.decode = () => new Promise((resolve) => setTimeout(resolve, 1000));
   });
-  await choosePictures(button(page, 'Add a profile photo'), [other]);
-  await press(page, 'Next');
-  await press(page, 'Next');
+  await choosePictures(button(page, 'Add a profile photo'), [newPhoto]);
+  await clickButton(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(heading(page, 'Find friends')).toBeVisible();
-  slow.resolve();
-  const shown = async () =>
+  responseReleased.resolve();
+  const loadProfileImage = async () =>
     (await page.request.get(backend.url + controls.person('zed').profileImage)).body();
-  await expect.poll(async () => (await shown()).length).toBe(other.buffer.length);
+  await expect.poll(async () => (await loadProfileImage()).length).toBe(newPhoto.buffer.length);
 });
 
 test('signing up can be continued after a detour to the sign-in page', async ({ page, backend }) => {
   await openBirthday(page);
   await turnYearBack(page, 30);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await page.getByText('Click here').click();
   await expect(heading(page, 'Sign in')).toBeVisible();
   await page.goBack();
   await answerPermissionsPage(page);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await verifyPhoneNumber(page, backend, unusedNumber);
   await expect(heading(page, 'About you')).toBeVisible();
 });
@@ -213,7 +217,7 @@ test('the account is created when the network is back if "Next" was tapped offli
   await page.getByLabel('Username').fill('zed');
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
   await page.context().setOffline(true);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await page.waitForTimeout(1000);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.context().setOffline(false);
@@ -226,7 +230,7 @@ test('a user who is too young is rejected, also after a reload', async ({ page }
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
   // Born this month, 13 years ago.
   await turnYearBack(page, 13);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await expect(page.getByText(refusal)).toBeVisible();
   await page.reload();
   await openBirthday(page);
@@ -237,9 +241,9 @@ test('"login" with an unknown number leads to signing up, "get started" with a k
   page,
   backend,
 }) => {
-  await press(page, 'login');
+  await clickButton(page, 'login');
   await page.getByRole('checkbox').click();
-  await press(page, 'Sign in with phone number');
+  await clickButton(page, 'Sign in with phone number');
   await verifyPhoneNumber(page, backend, unusedNumber);
   await answerPermissionsPage(page);
   await expect(heading(page, 'Birthday')).toBeVisible();
@@ -247,7 +251,7 @@ test('"login" with an unknown number leads to signing up, "get started" with a k
 
   await openBirthday(page);
   await turnYearBack(page, 30);
-  await press(page, 'Next');
+  await clickButton(page, 'Next');
   await verifyPhoneNumber(page, backend, backend.controls.person('ann').phone);
-  await expect(home(page)).toBeVisible();
+  await expect(homeTab(page)).toBeVisible();
 });

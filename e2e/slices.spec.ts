@@ -4,11 +4,11 @@ import { addToCircle } from '../backend/src/data/circles.ts';
 import { someSlices } from '../backend/src/features/slices/sample/someSlices.ts';
 import { addSamplePerson } from '../backend/src/sample/people.ts';
 import { choosePictures } from './choosePictures.ts';
-import { button, enterAs, expect, heading, test } from './fixtures.ts';
+import { button, expect, heading, openAppAs, test } from './fixtures.ts';
 
 test.use({ backendOptions: { scenario: someSlices } });
 
-/** Most tests create a slice, because its page only knows what the back end returned for a change. */
+/** Most tests create a slice first, because the back end has no query for one: only mutations return slices. */
 async function fillInSliceForm(page: Page) {
   await button(page, 'Create slice').click();
   await page.getByRole('textbox').first().fill('night owls');
@@ -23,7 +23,7 @@ test('a private slice stays private when it is edited, and its owner approves a 
   const cleo = addSamplePerson(data, 'cleo').id;
   addToCircle(data, controls.circle('random circle'), cleo, { role: 'MEMBER', joinedAt: data.now() });
 
-  await enterAs(page, backend, 'ann', '/features');
+  await openAppAs(page, backend, 'ann', '/features');
   await fillInSliceForm(page);
   await page.getByRole('switch', { name: /private/ }).click();
   await choosePictures(button(page, 'picture'), 1);
@@ -57,10 +57,10 @@ test('a private slice stays private when it is edited, and its owner approves a 
   await button(page, 'save changes').click();
   await expect(heading(page, 'early birds')).toBeVisible();
   expect(slice).toMatchObject({ name: 'early birds', rules: '', isPrivate: true });
-  // Another back end may treat missing switches as off. Viewing a slice sends no update.
-  const changes = controls.requests.of('updateSlice').map(({ variables }) => variables);
-  expect(changes).toHaveLength(3);
-  for (const { payload } of changes) expect(payload).toMatchObject({ private: true, discoverable: true });
+  // Each update contains both switches. Viewing a slice sends no update.
+  const updates = controls.requests.of('updateSlice').map(({ variables }) => variables);
+  expect(updates).toHaveLength(3);
+  for (const { payload } of updates) expect(payload).toMatchObject({ private: true, discoverable: true });
   expect(slice.image).not.toBe('');
 
   await controls.runAs(
@@ -89,7 +89,7 @@ test('a member with a pending request to join a private slice can’t see its me
   page,
   backend,
 }) => {
-  await enterAs(page, backend, 'ann', '/features');
+  await openAppAs(page, backend, 'ann', '/features');
   await button(page, 'Slice details').click();
   await expect(heading(page, 'private slice')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'members' })).toHaveCount(0);
@@ -102,7 +102,7 @@ test('a member with a pending request to join a private slice can’t see its me
 });
 
 test('a slice stays open if leaving it fails', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/features');
+  await openAppAs(page, backend, 'ann', '/features');
   await fillInSliceForm(page);
   await button(page, 'create a new slice').click();
   await expect(button(page, 'slice chat')).toBeVisible();
@@ -122,7 +122,7 @@ test('a slice stays open if leaving it fails', async ({ page, backend }) => {
 });
 
 test('a failed search for members shows an error', async ({ page, backend }) => {
-  await enterAs(page, backend, 'ann', '/features');
+  await openAppAs(page, backend, 'ann', '/features');
   await fillInSliceForm(page);
   await button(page, 'create a new slice').click();
   await expect(heading(page, 'mods and director')).toBeVisible();

@@ -5,21 +5,22 @@ export async function swipeForward(page: Page, posts = 1) {
   const { width, height } = page.viewportSize()!;
   await page.mouse.move(width / 2, height / 2);
   for (let i = 0; i < posts; i++) {
-    const glide = page.evaluate(untilItHasGlided);
+    const scrollEnd = page.evaluate(waitForScrollEnd);
     await page.mouse.wheel(0, height * 0.6);
-    await glide;
+    await scrollEnd;
   }
 }
 
 /** Runs in the page. Resolves when the pager has stopped, or if nothing moves for a second. */
-async function untilItHasGlided() {
-  const position = () => [...document.querySelectorAll('div')].reduce((sum, box) => sum + box.scrollTop, 0);
-  const [start, begun] = [position(), performance.now()];
-  let last = { position: start, since: begun };
+async function waitForScrollEnd() {
+  const sumScrollPositions = () =>
+    [...document.querySelectorAll('div')].reduce((sum, box) => sum + box.scrollTop, 0);
+  const [start, startTime] = [sumScrollPositions(), performance.now()];
+  let lastChange = { position: start, since: startTime };
   for (;;) {
     await new Promise((resolve) => setTimeout(resolve, 30));
-    const [now, time] = [position(), performance.now()];
-    if (now !== last.position) last = { position: now, since: time };
-    else if (time - last.since > (now === start ? 1000 : 150)) return;
+    const [current, time] = [sumScrollPositions(), performance.now()];
+    if (current !== lastChange.position) lastChange = { position: current, since: time };
+    else if (time - lastChange.since > (current === start ? 1000 : 150)) return;
   }
 }

@@ -2,12 +2,12 @@ import { truncateSync, writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
-import { button, enterAs, expect, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { answerPermissionsPage, signIn, signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
-const tile = (page: Page, status: string) => page.getByRole('button', { name: `hello ${status}` });
+const uploadTile = (page: Page, status: string) => page.getByRole('button', { name: `hello ${status}` });
 
 async function postHello(page: Page) {
   await button(page, 'add a post').click();
@@ -22,11 +22,11 @@ test('a new post appears at the top of the feed and can be sent to a contact onl
   backend,
 }) => {
   const { controls, data } = backend;
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await expect(page.getByText('street food').first()).toBeVisible();
   await postHello(page);
-  await tile(page, 'uploaded').click();
-  await expect(tile(page, 'uploaded')).toBeHidden();
+  await uploadTile(page, 'uploaded').click();
+  await expect(uploadTile(page, 'uploaded')).toBeHidden();
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('successfully posted')).toBeVisible();
   expect(controls.requests.of('addUserContacts')).toHaveLength(0);
@@ -47,10 +47,10 @@ test('the status of an upload keeps its distance from the edge of the tile in a 
   backend,
 }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await postHello(page);
-  const box = (await tile(page, 'uploaded').boundingBox())!;
-  const status = (await tile(page, 'uploaded').getByText('uploaded').boundingBox())!;
+  const box = (await uploadTile(page, 'uploaded').boundingBox())!;
+  const status = (await uploadTile(page, 'uploaded').getByText('uploaded').boundingBox())!;
   expect(status.x + status.width).toBeLessThanOrEqual(box.x + box.width - 4);
 });
 
@@ -59,7 +59,7 @@ test('a video upload shows its progress and adds a thumbnail, and a video that i
   backend,
 }, testInfo) => {
   const { controls, data } = backend;
-  const pick = async (mebibytes: number) => {
+  const pickVideo = async (mebibytes: number) => {
     const file = testInfo.outputPath('film.mp4');
     writeFileSync(file, findVideo('harbour.mp4')!.bytes);
     truncateSync(file, mebibytes * 2 ** 20);
@@ -69,20 +69,20 @@ test('a video upload shows its progress and adds a thumbnail, and a video that i
     await button(page, 'gallery').click();
     await (await chooser).setFiles(file);
   };
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   controls.uploadBytesPerSecond = 4_000_000;
-  await pick(12);
+  await pickVideo(12);
   await button(page, 'post').click();
   await page.getByText('My profile').click();
   await expect(page.getByText(/^[1-9]\d?%$/)).toBeVisible();
   await button(page, 'uploaded').click();
   const { content } = data.posts.all.at(-1)!;
   expect(content).toMatchObject({ type: 'VIDEO', duration: 6 });
-  const first = await fetch(backend.url + (content as { thumbnailUrl: string }).thumbnailUrl);
-  expect(first.headers.get('content-type')).toBe('image/png');
+  const thumbnail = await fetch(backend.url + (content as { thumbnailUrl: string }).thumbnailUrl);
+  expect(thumbnail.headers.get('content-type')).toBe('image/png');
 
   await button(page, 'close').last().click();
-  await pick(101);
+  await pickVideo(101);
   await expect(page.getByText('the file size is too big!')).toBeVisible();
   await button(page, 'okay').click();
   await expect(button(page, 'gallery')).toBeVisible();
@@ -93,15 +93,15 @@ test('a failed post can be retried, and is published only once if the response i
   backend,
 }) => {
   const { controls, data } = backend;
-  const before = data.posts.all.length;
+  const postCount = data.posts.all.length;
   controls.planResponse('createPost', { status: 500 });
   controls.planResponse('createPost', { loseResponse: true });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await postHello(page);
   await expect(page.getByText('upload failed')).toBeVisible();
-  await tile(page, 'failed').click();
-  await expect(tile(page, 'uploaded')).toBeVisible();
-  expect([controls.requests.of('createPost').length, data.posts.all.length - before]).toEqual([2, 1]);
+  await uploadTile(page, 'failed').click();
+  await expect(uploadTile(page, 'uploaded')).toBeVisible();
+  expect([controls.requests.of('createPost').length, data.posts.all.length - postCount]).toEqual([2, 1]);
 });
 
 test('a failed post can be discarded, and is removed before another user signs in', async ({
@@ -110,19 +110,19 @@ test('a failed post can be discarded, and is removed before another user signs i
 }) => {
   const { controls } = backend;
   controls.planResponse('createPost', { refuse: 'Internal', times: 2 });
-  await enterAs(page, backend, 'ann');
+  await openAppAs(page, backend, 'ann');
   await postHello(page);
-  await expect(tile(page, 'failed')).toBeVisible();
+  await expect(uploadTile(page, 'failed')).toBeVisible();
   await button(page, 'close').click();
-  await expect(tile(page, 'failed')).toBeHidden();
+  await expect(uploadTile(page, 'failed')).toBeHidden();
   await postHello(page);
-  await expect(tile(page, 'failed')).toBeVisible();
+  await expect(uploadTile(page, 'failed')).toBeVisible();
   await signOut(page);
 
   await signIn(page, backend, 'ben');
   await answerPermissionsPage(page);
   await expect(page.getByText('street food').first()).toBeVisible();
-  await expect(tile(page, 'failed')).toBeHidden();
+  await expect(uploadTile(page, 'failed')).toBeHidden();
   await button(page, 'add a post').click();
   await expect(page.getByRole('tab', { name: 'thought', exact: true })).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { chromium, type CDPSession, type Page } from '@playwright/test';
-import { args, browserPath } from '../../e2e/chromium.ts';
+import { browserPath, chromiumArgs } from '../../e2e/chromium.ts';
 
-export const browser = await chromium.launch({ executablePath: browserPath, args });
+export const browser = await chromium.launch({ executablePath: browserPath, args: chromiumArgs });
 
 export interface Visit {
   page: Page;

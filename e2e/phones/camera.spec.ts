@@ -29,8 +29,8 @@ test('a member takes a photo and posts a video, which is uploaded without its lo
     await phone.tap('My profile');
     await phone.waitFor(/uploaded$/);
   });
-  const films = [...backend.data.files.values()].filter(({ type }) => type.startsWith('video'));
-  expect(films.map(({ bytes }) => Buffer.from(bytes).toString())).toContain(
+  const videos = [...backend.data.files.values()].filter(({ type }) => type.startsWith('video'));
+  expect(videos.map(({ bytes }) => Buffer.from(bytes).toString())).toContain(
     `\0\0\0\x18moov\0\0\0\x10free${'\0'.repeat(8)}`,
   );
 });

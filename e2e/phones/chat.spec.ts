@@ -1,6 +1,6 @@
 import { writeFileSync } from 'node:fs';
 import { expect } from '@playwright/test';
-import { pictures } from '../choosePictures.ts';
+import { createPictures } from '../choosePictures.ts';
 import { test } from './fixtures.ts';
 
 test('a member sends a message and deletes it', async ({ start }) => {
@@ -20,11 +20,11 @@ test('a member sends a message and deletes it', async ({ start }) => {
     await phone.waitFor('good morning');
   });
   await step('live connection kept while the app is inactive', async (phone) => {
-    const open = phone.openSockets();
+    const openSockets = phone.openSockets();
     phone.setAppState('inactive');
     phone.setAppState('active');
     await phone.settle();
-    expect(phone.openSockets()).toEqual(open);
+    expect(phone.openSockets()).toEqual(openSockets);
   });
   await step('deleted', async (phone) => {
     await phone.tap('good morning', 700);
@@ -76,7 +76,7 @@ test('a chat in the search results opens with one tap while the keyboard is open
 });
 
 test('an unsent picture is restored when the app starts again', async ({ start }, info) => {
-  const [picture] = pictures(1);
+  const [picture] = createPictures(1);
   const path = info.outputPath(picture!.name);
   writeFileSync(path, picture!.buffer);
   const storage = { secrets: new Map<string, string>(), photos: [path] };
@@ -93,8 +93,8 @@ test('an unsent picture is restored when the app starts again', async ({ start }
     await phone.tap(/^photo/);
     await phone.waitFor('remove the picture');
   });
-  const next = await openChat();
-  await next.step('still there', async (phone) => {
+  const restartedApp = await openChat();
+  await restartedApp.step('still there', async (phone) => {
     await phone.waitFor('remove the picture');
     await phone.tap('send');
   });

@@ -11,7 +11,7 @@ test('a member creates a circle and edits it', async ({ start }) => {
     await phone.type('all about tea');
   });
   await step('group', async (phone) => {
-    // Hidden behind the keyboard until scrolled.
+    // The keyboard covers the button until the form is scrolled.
     await phone.touch.drag(190, 330, 190, 130);
     await phone.tap('pick a group');
     await phone.tap('food');

@@ -42,7 +42,7 @@ test('a member finds a GIF and posts it in a comment', async ({ start }) => {
   });
   await step('GIF sent', async (phone) => {
     await phone.tap('Post');
-    // Only the text: the GIF's address is shown as a picture.
+    // The comment shows only its text. The GIF's address is shown as a picture.
     await phone.waitFor('nice');
   });
 });
@@ -59,7 +59,7 @@ test('a long comment is collapsed', async ({ start }) => {
 test('a photo is uploaded as a JPEG without its location, and a sticker unchanged', async ({ start }) => {
   const sticker = join(createTemporaryFolder(), 'sticker.webp');
   writeFileSync(sticker, createCanvas(60, 40).toBuffer('image/webp'));
-  const photos = [photoWithPlace(), sticker];
+  const photos = [createPhotoWithLocation(), sticker];
   const { backend, step } = await start({ as: 'ann', link, storage: { secrets: new Map(), photos } });
   await step('photo', async (phone) => {
     await phone.tap('Leave a comment');
@@ -78,12 +78,12 @@ test('a photo is uploaded as a JPEG without its location, and a sticker unchange
   expect(Buffer.from(sent[0]!.bytes).includes('Exif')).toBe(false);
 });
 
-/** As iPhones provide it: with a HEIC file name and a location in the Exif data. */
-function photoWithPlace(): string {
+/** Creates a photo as iPhones provide it: a JPEG with a HEIC file name and a location in the Exif data. */
+function createPhotoWithLocation(): string {
   const path = join(createTemporaryFolder(), 'IMG_1.heic');
   const picture = createCanvas(60, 40).toBuffer('image/jpeg');
-  const note = Buffer.from('Exif\0\0 near the old tram depot');
-  const segment = Buffer.concat([Buffer.from([0xff, 0xe1, 0, note.length + 2]), note]);
+  const exifData = Buffer.from('Exif\0\0 near the old tram depot');
+  const segment = Buffer.concat([Buffer.from([0xff, 0xe1, 0, exifData.length + 2]), exifData]);
   writeFileSync(path, Buffer.concat([picture.subarray(0, 2), segment, picture.subarray(2)]));
   return path;
 }

@@ -3,8 +3,8 @@ import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
 test('a member writes a post and sends it to a contact', async ({ start }) => {
-  const face = resolve('packages/ombrel_ui_components/assets/app/icon.png');
-  const storage = { secrets: new Map<string, string>(), photos: [face] };
+  const contactPhoto = resolve('packages/ombrel_ui_components/assets/app/icon.png');
+  const storage = { secrets: new Map<string, string>(), photos: [contactPhoto] };
   const { backend, step } = await start({ as: 'ann', storage });
   await step('composer', async (phone) => {
     await phone.tap('add a post');
@@ -43,8 +43,10 @@ test('a member writes a post and sends it to a contact', async ({ start }) => {
     await phone.tap('send');
     await phone.waitFor('sent');
     // Ben's picture comes from the address book.
-    const faces = phone.allViews().filter(({ props }) => JSON.stringify(props.source)?.includes(face));
-    expect(faces).toHaveLength(1);
+    const contactPictures = phone
+      .allViews()
+      .filter(({ props }) => JSON.stringify(props.source)?.includes(contactPhoto));
+    expect(contactPictures).toHaveLength(1);
   });
   await step('at the top of the feed', async (phone) => {
     await phone.tap('close');

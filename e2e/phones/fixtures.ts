@@ -26,31 +26,31 @@ export interface PhoneProjectOptions {
 export const test = base.extend<Fixtures, PhoneProjectOptions>({
   platform: ['android', { option: true, scope: 'worker' }],
   start: async ({ platform }, provide, info) => {
-    const leaving: (() => Promise<void>)[] = [];
+    const sessions: PhoneSession[] = [];
     await provide(async (options) => {
-      const entered = await startPhoneSession(platform, options);
-      leaving.push(entered.stop);
-      const { phone } = entered;
+      const session = await startPhoneSession(platform, options);
+      sessions.push(session);
+      const { phone } = session;
       let count = 0;
       const step: TestSession['step'] = (name, work) =>
         base.step(name, async () => {
-          const picture = `${info.title} ${++count} ${name}`.replaceAll(/[^\w]+/g, '_');
+          const screenshotName = `${info.title} ${++count} ${name}`.replaceAll(/[^\w]+/g, '_');
           try {
             await work(phone);
             await phone.settle();
           } finally {
-            await entered.takeScreenshot(picture);
+            await session.takeScreenshot(screenshotName);
           }
-          const wrong = new Set([
+          const problems = new Set([
             ...phone.problems.splice(0).map(({ level, text }) => `${level}: ${text}`),
             ...phone.findClippedTexts(),
             ...phone.findCoveredButtons(),
             ...phone.findMissingFonts(),
           ]);
-          if (wrong.size > 0) throw new Error([`${platform}, ${name}`, ...wrong].join('\n'));
+          if (problems.size > 0) throw new Error([`${platform}, ${name}`, ...problems].join('\n'));
         });
-      return { ...entered, step };
+      return { ...session, step };
     });
-    for (const leave of leaving) await leave();
+    for (const session of sessions) await session.stop();
   },
 });

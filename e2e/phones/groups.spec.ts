@@ -49,11 +49,11 @@ test('a member creates a group, removes someone and adds them again', async ({ s
   });
 });
 
-const others = [
+const otherChats = [
   ['Dms', '@ben', 'follow'],
   ['my circles', 'the lindqvist cabin', 'leave'],
 ] as const;
-for (const [section, chat, action] of others)
+for (const [section, chat, action] of otherChats)
   test(`a chat in "${section}" can be muted in its settings`, async ({ start }) => {
     const { step } = await start({ as: 'ann' });
     await step('chat', async (phone) => {

@@ -18,10 +18,10 @@ test('a member votes for a pod and launches it', async ({ start }) => {
   });
   await step('all pods', async (phone) => {
     await phone.settle();
-    const [ofPods] = phone
+    const [viewAllPods] = phone
       .allViews()
       .filter((view) => phone.textOf(view) === 'view all' && phone.isVisible(view));
-    const { x, y } = phone.boxOf(ofPods!);
+    const { x, y } = phone.boxOf(viewAllPods!);
     await phone.touch.tap(x + 10, y + 10);
     await phone.waitFor('soup roulette');
   });

@@ -41,10 +41,10 @@ test('a text post shows comments in the viewer, and a long one can be expanded i
   const { phone, step } = await start({
     as: 'ann',
     prepare({ data }) {
-      const shown = ['photo00001', 'text000001', 'text000002'].map((shortId) =>
+      const keptPosts = ['photo00001', 'text000001', 'text000002'].map((shortId) =>
         data.posts.getByShortId(shortId),
       );
-      for (const post of data.posts.all) if (!shown.includes(post)) post.deletedAt ??= data.now();
+      for (const post of data.posts.all) if (!keptPosts.includes(post)) post.deletedAt ??= data.now();
     },
   });
   const swipeUp = () => phone.touch.drag(190, 600, 190, 200);

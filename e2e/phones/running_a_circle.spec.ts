@@ -1,14 +1,14 @@
 import { circleToModerate } from '../../backend/src/features/circles/sample/circleToModerate.ts';
 import { test } from './fixtures.ts';
 
-const inTheCabin = {
+const cabinOptions = {
   as: 'ann',
   link: 'https://ombrel.example/c/the%20lindqvist%20cabin',
   backendOptions: { scenario: circleToModerate },
 };
 
 test('a director creates a role and blacklists a word', async ({ start }) => {
-  const { step } = await start(inTheCabin);
+  const { step } = await start(cabinOptions);
   await step('new role', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('👥');
@@ -38,8 +38,8 @@ test('a director creates a role and blacklists a word', async ({ start }) => {
 });
 
 test('a director reviews reports and bans a user', async ({ start }) => {
-  const { step } = await start(inTheCabin);
-  // Each step ends with a closing sheet, because it blocks taps until it has closed.
+  const { step } = await start(cabinOptions);
+  // Each step ends where a sheet closes: the sheet blocks taps until then, and steps wait for the end of animations.
   await step('reports', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('🚩️');
@@ -85,7 +85,7 @@ test('a director reviews reports and bans a user', async ({ start }) => {
 });
 
 test('a director invites a user to a circle', async ({ start }) => {
-  const { step } = await start(inTheCabin);
+  const { step } = await start(cabinOptions);
   await step('invitation methods', async (phone) => {
     await phone.tap('circle settings');
     await phone.tap('📨');

@@ -5,7 +5,7 @@ import type { Scenario } from '../../backend/src/sample/Scenario.ts';
 import { twoMembers } from '../../backend/src/sample/twoMembers.ts';
 import { test } from './fixtures.ts';
 
-/** Ann can choose only one circle and one recipient. */
+/** Gives Ann seeds in a single circle. Ben is the only possible recipient. */
 const someSeeds: Scenario = (site) => {
   twoMembers(site);
   site.data.circles.get(circleId('street food'))?.seeds.set(personId('ann'), 1500);

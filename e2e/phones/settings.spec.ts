@@ -6,7 +6,7 @@ test('a member changes their settings and deletes their account', async ({ start
   const permissions: Storage['permissions'] = new Map([['contacts', 'whenAsked']]);
   const { phone, step } = await start({ as: 'theo', storage: { secrets: new Map(), permissions } });
   /** Taps the switch at the end of a row. */
-  const turn = async (name: string) => {
+  const tapSwitch = async (name: string) => {
     const { y, height } = phone.boxOf(await phone.waitFor(name));
     await phone.touch.tap(340, y + height / 2);
   };
@@ -23,7 +23,7 @@ test('a member changes their settings and deletes their account', async ({ start
   await step('notifications', async () => {
     phone.back();
     await phone.tap('notification settings');
-    await turn('saves');
+    await tapSwitch('saves');
   });
   await step('guidelines', async () => {
     phone.back();
@@ -44,10 +44,10 @@ test('a member changes their settings and deletes their account', async ({ start
     await phone.tap('close');
     await phone.settle();
     await phone.tap('privacy settings');
-    await turn('only receive dms from people you follow');
+    await tapSwitch('only receive dms from people you follow');
   });
   await step('contacts', async () => {
-    await turn('allow access to the list of my contacts');
+    await tapSwitch('allow access to the list of my contacts');
     await phone.tap('okay, take me to settings');
   });
   await step('back from the phone settings', async () => {

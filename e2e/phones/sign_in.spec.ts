@@ -4,7 +4,7 @@ import { test } from './fixtures.ts';
 import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 
 /** Submits a phone number. Call it on the landing page. */
-async function typeNumber(phone: Phone, number: string) {
+async function submitPhoneNumber(phone: Phone, number: string) {
   await openNumberPage(phone);
   await phone.type(number.replace('+1', ''));
   await phone.tap('Next');
@@ -28,7 +28,7 @@ test('a member passes the welcome slides and signs in', async ({ start }) => {
     }
   });
   await step('code', async (phone) => {
-    await typeNumber(phone, person.phone);
+    await submitPhoneNumber(phone, person.phone);
     await phone.waitFor(/^You.ve got a text/);
     await phone.settle();
     const { y, height } = phone.boxOf(await phone.waitFor('Next'));
@@ -45,7 +45,7 @@ test('a member passes the welcome slides and signs in', async ({ start }) => {
   });
 });
 
-/** The list and its search field are in a sheet. */
+// Unlike the search for chats, this list and its search field are in a sheet.
 test('a country in the search results can be chosen with one tap while the keyboard is open', async ({
   start,
 }) => {
@@ -63,13 +63,16 @@ test('a country in the search results can be chosen with one tap while the keybo
 });
 
 /** Returns how far the focused field, with its border, extends beyond the visible part of its scroll view. */
-function focusedField(phone: Phone) {
-  let frame = phone.keyboard.focusedField!;
-  while (!frame.props.borderWidth) frame = frame.parent!;
-  let list = frame;
-  while (!list.isScrollView) list = list.parent!;
-  const [field, room] = [phone.boxOf(frame), phone.boxOf(list)];
-  return { above: room.y - field.y, below: field.y + field.height - room.y - room.height };
+function measureFieldOverflow(phone: Phone) {
+  let field = phone.keyboard.focusedField!;
+  while (!field.props.borderWidth) field = field.parent!;
+  let scrollView = field;
+  while (!scrollView.isScrollView) scrollView = scrollView.parent!;
+  const [fieldBox, visibleBox] = [phone.boxOf(field), phone.boxOf(scrollView)];
+  return {
+    above: visibleBox.y - fieldBox.y,
+    below: fieldBox.y + fieldBox.height - visibleBox.y - visibleBox.height,
+  };
 }
 
 test('the focused field is fully visible above the keyboard of a small phone', async ({ start }) => {
@@ -78,8 +81,8 @@ test('the focused field is fully visible above the keyboard of a small phone', a
   const { phone, step } = await start({ size, insets, storage: afterFirstStart() });
   await step('number', async () => {
     await openNumberPage(phone);
-    const hidden = focusedField(phone);
-    expect(Math.max(hidden.above, hidden.below)).toBeLessThanOrEqual(0);
+    const overflow = measureFieldOverflow(phone);
+    expect(Math.max(overflow.above, overflow.below)).toBeLessThanOrEqual(0);
   });
   await step('code', async () => {
     await phone.type('2025550101');
@@ -92,6 +95,6 @@ test('the focused field is fully visible above the keyboard of a small phone', a
 
 test('signing in without a Firebase project shows what is missing', async ({ start }) => {
   const { phone } = await start({ hasFirebase: false, storage: afterFirstStart() });
-  await typeNumber(phone, '2025550101');
+  await submitPhoneNumber(phone, '2025550101');
   await phone.waitFor('No FirebaseAuth available');
 });

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { expect } from '@playwright/test';
 import { someInterests } from '../../backend/src/features/onboarding/sample/someInterests.ts';
-import { pictures } from '../choosePictures.ts';
+import { createPictures } from '../choosePictures.ts';
 import type { Storage } from '../../tools/phone/types.ts';
 import { test } from './fixtures.ts';
 import { afterFirstStart, agreeToTerms } from './signingIn.ts';
@@ -9,7 +9,7 @@ import { afterFirstStart, agreeToTerms } from './signingIn.ts';
 const number = '+12025550177';
 
 test('a new user signs up, invites friends and connects Roblox', async ({ start }, info) => {
-  const [picture] = pictures(1);
+  const [picture] = createPictures(1);
   const photo = info.outputPath(picture!.name);
   writeFileSync(photo, picture!.buffer);
   const permissions: Storage['permissions'] = new Map([['contacts', 'refused']]);
@@ -73,9 +73,10 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
     phone.setAppState('active');
     await phone.tap('Invite');
     await phone.tap('Invite');
-    // One of them has a photo in the address book, shown in the list and above it.
-    const faces = () => phone.allViews().filter(({ props }) => JSON.stringify(props.source)?.includes(photo));
-    await expect.poll(() => faces().length).toBe(2);
+    // One of the contacts has a photo in the address book, which is shown in the list and above it.
+    const findContactPictures = () =>
+      phone.allViews().filter(({ props }) => JSON.stringify(props.source)?.includes(photo));
+    await expect.poll(() => findContactPictures().length).toBe(2);
   });
   await step('Roblox', async (phone) => {
     await phone.tap('Next');

@@ -1,8 +1,8 @@
 import { someSlices } from '../../backend/src/features/slices/sample/someSlices.ts';
 import { test } from './fixtures.ts';
 
-/** No page on phones links to slices yet, so the search button in Discover opens the form for one. */
-const openEditorInstead = (code: string) =>
+/** Makes the search button in Discover open the form for a slice, because no page on phones links to slices yet. */
+const replaceSearchWithEditor = (code: string) =>
   code.replace(
     /openPage\)\((["'])DiscoverSearch\1\)/,
     'openPage)("SliceEditor",{circleId:"00000000-0000-4000-8000-000000000002"})',
@@ -12,7 +12,7 @@ test('a member creates a slice and edits its rules', async ({ start }) => {
   const { phone, step } = await start({
     as: 'ann',
     backendOptions: { scenario: someSlices },
-    edit: openEditorInstead,
+    edit: replaceSearchWithEditor,
   });
   await step('the form', async () => {
     await phone.tap('Discover');

@@ -3,7 +3,7 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { mediaFolder } from '../../backend/src/media/findPicture.ts';
-import { args, browserPath } from '../../e2e/chromium.ts';
+import { browserPath, chromiumArgs } from '../../e2e/chromium.ts';
 import { drawVideoFrame } from './drawPicture.ts';
 import { type VideoName, videoNames, videoSeconds, videoSize } from '../../backend/src/media/videos.ts';
 
@@ -82,7 +82,7 @@ async function recordVideo({ frames, notes, seconds, width, height }: VideoConte
 
 const browser = await chromium.launch({
   executablePath: browserPath,
-  args: [...args, '--autoplay-policy=no-user-gesture-required'],
+  args: [...chromiumArgs, '--autoplay-policy=no-user-gesture-required'],
 });
 for (const name of videoNames) {
   const page = await browser.newPage();

@@ -3,7 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { mediaFolder } from '../../backend/src/media/findPicture.ts';
-import { args, browserPath } from '../../e2e/chromium.ts';
+import { browserPath, chromiumArgs } from '../../e2e/chromium.ts';
 import { gifDrawings } from './drawGif.ts';
 import { joinWebp } from './joinWebp.ts';
 import { renderSvg } from './renderSvg.ts';
@@ -11,7 +11,7 @@ import { renderSvg } from './renderSvg.ts';
 const size = 240;
 const frameCount = 16;
 
-const browser = await chromium.launch({ executablePath: browserPath, args });
+const browser = await chromium.launch({ executablePath: browserPath, args: chromiumArgs });
 const page = await browser.newPage();
 const folder = join(mediaFolder, 'gifs');
 mkdirSync(folder, { recursive: true });

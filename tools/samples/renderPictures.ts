@@ -3,7 +3,7 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { args, browserPath } from '../../e2e/chromium.ts';
+import { browserPath, chromiumArgs } from '../../e2e/chromium.ts';
 import { startBackend } from '../../backend/src/server.ts';
 import { drawFace } from './drawFace.ts';
 import { drawPicture, drawVideoFrame } from './drawPicture.ts';
@@ -16,7 +16,7 @@ import { videoNames, videoSize } from '../../backend/src/media/videos.ts';
 const maxBytes = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
 const maxVariants = 12;
 
-const browser = await chromium.launch({ executablePath: browserPath, args });
+const browser = await chromium.launch({ executablePath: browserPath, args: chromiumArgs });
 const page = await browser.newPage();
 
 const render = (svg: string, width: number, height: number) => renderSvg(page, svg, width, height);
