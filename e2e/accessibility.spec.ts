@@ -10,8 +10,8 @@ test('pages, sheets and menus have no accessibility violations', async ({ page, 
   test.slow();
   const { controls } = backend;
   const violations: string[] = [];
-  const checkPage = async (name: string, readySign = page.getByText(name)) => {
-    await readySign.filter({ visible: true }).first().waitFor();
+  const checkPage = async (name: string, readyLocator = page.getByText(name)) => {
+    await readyLocator.filter({ visible: true }).first().waitFor();
     violations.push(...(await findAccessibilityViolations(page)).map((violation) => `${name}: ${violation}`));
   };
   const tapButton = (name: string | RegExp) => button(page, name).filter({ visible: true }).first().click();

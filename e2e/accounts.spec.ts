@@ -49,12 +49,12 @@ test.describe('signing in', () => {
     backend,
   }) => {
     await chooseInPopup(page, 'Sign in with Discord', 'Cancel');
-    const discord = page.getByRole('button', { name: 'Sign in with Discord' });
-    await expect(discord).toBeEnabled();
+    const discordButton = page.getByRole('button', { name: 'Sign in with Discord' });
+    await expect(discordButton).toBeEnabled();
     const popupOpened = page.waitForEvent('popup');
-    await discord.click();
+    await discordButton.click();
     await (await popupOpened).close();
-    await expect(discord).toBeEnabled();
+    await expect(discordButton).toBeEnabled();
     await expect(page.getByRole('alert')).toHaveCount(0);
     expect(backend.controls.requests.of('signInWithDiscord')).toHaveLength(0);
     await clickButton(page, 'Sign in with phone number');

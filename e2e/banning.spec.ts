@@ -62,8 +62,8 @@ test('after dismissing the dialog while a ban is in flight, the next user can be
   await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'banned users');
   await button(page, 'ban user').click();
-  const search = page.getByRole('textbox');
-  await search.fill('cle');
+  const searchField = page.getByRole('textbox');
+  await searchField.fill('cle');
   await expect(button(page, 'ban')).toHaveCount(1);
   await button(page, 'ban').click();
   const heldRequest = backend.controls.planResponse('banUserInCircle', { hold: true });
@@ -71,7 +71,7 @@ test('after dismissing the dialog while a ban is in flight, the next user can be
   await heldRequest.arrived;
   await page.keyboard.press('Escape');
   heldRequest.release();
-  await search.fill('yuk');
+  await searchField.fill('yuk');
   await expect(button(page, 'yuki')).toBeVisible();
   await button(page, 'ban').click();
   await button(page, 'ban').last().click();
@@ -110,7 +110,7 @@ test('editing a blacklisted word keeps the old word if saving fails', async ({ p
   await openAppAs(page, backend, 'ann', cabinPath);
   await openCircleSettings(page, 'blacklisted words');
   const sheet = page.getByRole('dialog', { name: 'blacklisting a word' });
-  const save = () => sheet.getByRole('button', { name: 'add word to the blacklist' }).click();
+  const saveWords = () => sheet.getByRole('button', { name: 'add word to the blacklist' }).click();
   await button(page, 'add word to the blacklist').click();
   const field = sheet.getByRole('textbox');
   await field.press('Shift+Tab');
@@ -118,17 +118,17 @@ test('editing a blacklisted word keeps the old word if saving fails', async ({ p
   await field.fill(' , ,');
   await expect(sheet.getByRole('button', { name: 'add word to the blacklist' })).toBeDisabled();
   await field.fill(' spam, scam ,, phish');
-  await save();
+  await saveWords();
   await expect(button(page, 'edit phish')).toBeVisible();
   expect([...words].toSorted()).toEqual(['jackpot', 'phish', 'scam', 'spam', 'timeshare']);
 
   await button(page, 'edit scam').click();
   await field.fill('scams, swindle');
   controls.planResponse('addCustomBLWords', { refuse: 'Internal' });
-  await save();
+  await saveWords();
   await button(page, 'okay').click();
   expect(words.has('scam')).toBe(true);
-  await save();
+  await saveWords();
   await expect(button(page, 'edit swindle')).toBeVisible();
   await button(page, 'delete word, timeshare').click();
   await button(page, 'delete word').click();

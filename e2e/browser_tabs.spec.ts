@@ -60,20 +60,20 @@ test('drafts from unloaded tabs are restored in a new tab, and return to a tab t
   backend,
 }) => {
   const { controls } = backend;
-  const [withBen, withCleo] = ['ben', 'cleo'].map((name) => `/chat/${controls.chat('ann', name).id}`);
-  await openAppAs(page, backend, 'ann', withBen);
+  const [benChatPath, cleoChatPath] = ['ben', 'cleo'].map((name) => `/chat/${controls.chat('ann', name).id}`);
+  await openAppAs(page, backend, 'ann', benChatPath);
   await messageField(page).fill('half a thought');
-  const secondTab = await openTab(page, withCleo!);
+  const secondTab = await openTab(page, cleoChatPath!);
   await messageField(secondTab).fill('the other half');
   await choosePicturesInPanel(button(secondTab, 'attach a picture'), 1);
   await expect(button(secondTab, 'remove the picture')).toBeVisible();
   // Simulates a browser that unloads tabs to save memory. They load again when the user returns.
   for (const tab of [page, secondTab]) await tab.goto('about:blank');
 
-  const newTab = await openTab(page, withCleo!);
+  const newTab = await openTab(page, cleoChatPath!);
   await expect(messageField(newTab)).toHaveValue('the other half');
   await expect(button(newTab, 'remove the picture')).toBeVisible();
-  await newTab.goto(withBen!);
+  await newTab.goto(benChatPath!);
   await expect(messageField(newTab)).toHaveValue('half a thought');
 
   await page.goBack();

@@ -91,10 +91,10 @@ test.describe('in a chat', () => {
     await button(page, 'attach a picture').click();
     await button(page, /^photo noodles/).click();
     await expect(button(page, 'remove the picture')).toHaveCount(1);
-    const chooser = page.waitForEvent('filechooser');
+    const fileChooser = page.waitForEvent('filechooser');
     await page.getByRole('tab', { name: 'document' }).click();
     const pdf = { name: 'menu.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-    await (await chooser).setFiles(pdf);
+    await (await fileChooser).setFiles(pdf);
     await expect(page.getByText('menu.pdf')).toBeVisible();
     // Simulates a picture that only finishes loading after the tap on "send", for example from a cloud.
     const { promise: pictureReleased, resolve: releasePicture } = Promise.withResolvers<void>();

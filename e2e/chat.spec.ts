@@ -40,9 +40,9 @@ async function readAllMessages(page: Page): Promise<string[]> {
         .map(({ text }) => text.replaceAll('\n', ' ')),
     );
     const knownIndex = visibleMessages.findIndex((text) => text === messages[0]);
-    const older = knownIndex < 0 ? visibleMessages : visibleMessages.slice(0, knownIndex);
-    messages.unshift(...older);
-    emptyScrolls = older.length > 0 ? 0 : emptyScrolls + 1;
+    const olderMessages = knownIndex < 0 ? visibleMessages : visibleMessages.slice(0, knownIndex);
+    messages.unshift(...olderMessages);
+    emptyScrolls = olderMessages.length > 0 ? 0 : emptyScrolls + 1;
     await page.mouse.wheel(0, -500);
     await page.waitForTimeout(150);
   }
@@ -249,14 +249,14 @@ test('two members see the same messages despite errors, delays and lost response
     await sendMessage([anna, ben][i % 2]!, `number ${i}.`);
   }
   // 16 of 40 fail.
-  const { messages: stored } = backend.controls.chat('ann', 'ben');
-  await expect(() => expect(stored.length).toBe(6 + 24)).toPass();
+  const { messages: storedMessages } = backend.controls.chat('ann', 'ben');
+  await expect(() => expect(storedMessages.length).toBe(6 + 24)).toPass();
   const closeErrorSheet = async (page: Page) => page.getByRole('button', { name: 'okay' }).click();
   await closeErrorSheet(anna);
   await closeErrorSheet(ben);
   const [annMessages, benMessages] = [await readAllMessages(anna), await readAllMessages(ben)];
   const removeUnsent = (texts: string[]) => texts.filter((text) => !text.endsWith('not sent'));
-  expect(removeUnsent(annMessages)).toEqual(stored.map(({ content }) => content));
+  expect(removeUnsent(annMessages)).toEqual(storedMessages.map(({ content }) => content));
   expect(removeUnsent(benMessages)).toEqual(removeUnsent(annMessages));
   expect(annMessages.length + benMessages.length - 2 * removeUnsent(annMessages).length).toBe(16);
 });

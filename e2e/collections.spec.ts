@@ -31,7 +31,7 @@ async function openSoupCollection(page: Page, backend: Backend) {
   await expect(button(page, /^Post, /)).toHaveCount(5);
 }
 
-const unsavedPost = '/p/photo00002';
+const unsavedPostPath = '/p/photo00002';
 
 test('a member saves a post, moves it to a new collection and finds it in their favorites', async ({
   page,
@@ -40,7 +40,7 @@ test('a member saves a post, moves it to a new collection and finds it in their 
   const ownerId = backend.controls.person('ann').id;
   // More collections than fit into the sheet.
   for (let i = 0; i < 12; i++) addCollection(backend.data, { ownerId, title: `number ${i}` });
-  await openAppAs(page, backend, 'ann', unsavedPost);
+  await openAppAs(page, backend, 'ann', unsavedPostPath);
   await bookmark(page).click();
   const notice = page.getByText('saved to general');
   await expect(notice).toBeVisible();
@@ -71,7 +71,7 @@ test('the notice about a saved post disappears after a while, or at once if the 
   page,
   backend,
 }) => {
-  await openAppAs(page, backend, 'ann', unsavedPost);
+  await openAppAs(page, backend, 'ann', unsavedPostPath);
   const notice = page.getByText('saved to general');
   await bookmark(page).click();
   await expect(notice).toBeVisible();
@@ -86,7 +86,7 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   page,
   backend,
 }) => {
-  await openAppAs(page, backend, 'ann', unsavedPost);
+  await openAppAs(page, backend, 'ann', unsavedPostPath);
   await bookmark(page).click();
   await page.getByText('saved to general').click();
   await button(page, 'create a new collection').click();

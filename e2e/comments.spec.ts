@@ -204,15 +204,17 @@ test('likes and dislikes change a comment’s score at once and are rolled back 
     ['that is not how families work', 0],
   ] as const) {
     const row = comment(page, text);
-    const dislike = row.getByRole('switch', { name: 'dislike' });
+    const dislikeSwitch = row.getByRole('switch', { name: 'dislike' });
     await likeSwitch(row, score).click();
     await expect(likeSwitch(row, score + 1)).toBeChecked();
     await likeSwitch(row, score + 1).click();
     await expect(likeSwitch(row, score)).not.toBeChecked();
-    await dislike.click();
+    await dislikeSwitch.click();
     await expect(likeSwitch(row, score - 1)).toBeVisible();
-    await expect(dislike).toBeChecked();
-    const stored = [...backend.data.comments.values()].find((one) => one.text.startsWith(text))!;
+    await expect(dislikeSwitch).toBeChecked();
+    const stored = [...backend.data.comments.values()].find((storedComment) =>
+      storedComment.text.startsWith(text),
+    )!;
     await expect.poll(() => [...stored.reactions.byPerson.values()]).toEqual([':thumbsdown:']);
 
     const refusedRequest = backend.controls.planResponse('reactToComment', {
@@ -375,10 +377,10 @@ test.describe('a thread of 500 comments', () => {
   });
 
   test('keeps its scroll position after a reply', async ({ page, backend }) => {
-    const last = findPost(backend, 'thread0001').comments.at(-1)!;
-    last.text = 'who has the recipe?';
+    const lastComment = findPost(backend, 'thread0001').comments.at(-1)!;
+    lastComment.text = 'who has the recipe?';
     await openAppAs(page, backend, 'ann', '/p/thread0001');
-    const question = comment(page, last.text);
+    const question = comment(page, lastComment.text);
     await scrollTo(page, question);
     await button(question, 'reply').click();
     await writeComment(page, 'my aunt');

@@ -33,9 +33,9 @@ test('the shadow of a text isn’t cut off at the text’s edge', async ({ page 
   for (const text of [card.getByText('Anna Bell'), card.getByText('Good night')]) {
     await text.scrollIntoViewIfNeeded();
     const { x, y, height } = (await text.boundingBox())!;
-    const besideText = () => page.screenshot({ clip: { x: x - 3, y, width: 3, height } });
-    const withShadow = await besideText();
+    const captureBesideText = () => page.screenshot({ clip: { x: x - 3, y, width: 3, height } });
+    const screenshotWithShadow = await captureBesideText();
     await text.evaluate((element) => (element.style.textShadow = 'none'));
-    expect((await besideText()).equals(withShadow)).toBe(false);
+    expect((await captureBesideText()).equals(screenshotWithShadow)).toBe(false);
   }
 });

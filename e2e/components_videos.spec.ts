@@ -10,10 +10,10 @@ test.beforeEach(async ({ page }) => {
 async function findPlayingVideos(page: Page): Promise<number[]> {
   const readPositions = () =>
     page.locator('video').evaluateAll((all) => all.map((video) => (video as HTMLVideoElement).currentTime));
-  const before = await readPositions();
+  const positionsBefore = await readPositions();
   await page.waitForTimeout(300);
-  const after = await readPositions();
-  return after.flatMap((position, i) => (position === before[i] ? [] : [i]));
+  const positionsAfter = await readPositions();
+  return positionsAfter.flatMap((position, i) => (position === positionsBefore[i] ? [] : [i]));
 }
 
 test('only one video plays at a time, pauses when out of view and then resumes where it stopped', async ({

@@ -31,7 +31,7 @@ test('a banner shows a lost and a restored connection, and a pending query is an
   await expect(page.getByText('connected to the internet')).toHaveCount(0);
 });
 
-for (const [condition, disturb] of [
+for (const [condition, disturbConnection] of [
   ['the live connection is up', () => {}],
   ['the live connection is lost', ({ controls }: Backend) => controls.cutWebsockets({ stayDown: true })],
   [
@@ -44,7 +44,7 @@ for (const [condition, disturb] of [
     await openAppAs(page, backend, 'ben');
     await expect.poll(() => controls.countSubscribers(controls.person('ben').id)).toBe(1);
     await expect(page.getByRole('tab', { name: 'Chat', exact: true })).toBeVisible();
-    disturb(backend);
+    disturbConnection(backend);
     await controls.sendMessage('ann', [...data.chats.keys()][0]!, 'hi');
     controls.restoreWebsockets();
     await expect(page.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();

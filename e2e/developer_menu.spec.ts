@@ -55,14 +55,14 @@ test('restarting the app closes its old live connections', async ({ page, backen
   await openAppAs(page, backend, 'ann', '/developer');
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
   const websocketCount = controls.websocketCount;
-  const restart = page.getByRole('button', { name: 'Restart app' });
+  const restartButton = page.getByRole('button', { name: 'Restart app' });
   const chatTab = page.getByRole('tab', { name: 'Chat' });
-  await restart.evaluate((button: HTMLElement) => [1, 2, 3, 4, 5].forEach(() => button.click()));
+  await restartButton.evaluate((button: HTMLElement) => [1, 2, 3, 4, 5].forEach(() => button.click()));
   for (let i = 0; i < 5; i++) {
     await expect(chatTab).toBeVisible();
     await openSettings(page);
     await openDeveloperMenu(page);
-    await restart.click();
+    await restartButton.click();
   }
   await expect(chatTab).toBeVisible();
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);

@@ -7,10 +7,10 @@ import { button, expect, heading, openAppAs, test } from './fixtures.ts';
 test.use({ backendOptions: { scenario: someElection } });
 
 const standings = (page: Page) => page.getByRole('button', { name: /% of all votes/ });
-const nightSky = `/election/${circleId('night sky')}`;
+const electionPath = `/election/${circleId('night sky')}`;
 
 test('members vote for their director with their seeds', async ({ page, backend }) => {
-  await openAppAs(page, backend, 'ann', nightSky);
+  await openAppAs(page, backend, 'ann', electionPath);
   await expect(standings(page)).toHaveText([/^cleo.*elected director$/, /^kofi33\.33%/, /^hana16\.67%/]);
   await button(page, 'vote for director').click();
   const kofi = page.getByRole('radio', { name: /^kofi/ });
@@ -35,7 +35,7 @@ test('members vote for their director with their seeds', async ({ page, backend 
 });
 
 test('a member who gives away all seeds loses their vote', async ({ page, backend }) => {
-  await openAppAs(page, backend, 'ben', nightSky);
+  await openAppAs(page, backend, 'ben', electionPath);
   await expect(button(page, 'change vote')).toBeVisible();
   await backend.controls.runAs(
     'ben',

@@ -85,15 +85,15 @@ test('a poll vote shows at once, can be changed and is rolled back if it fails',
 
 test('following an author on one post updates all their posts', async ({ page, backend }) => {
   await openAppAs(page, backend, 'ann');
-  const follow = page.getByRole('button', { name: 'follow' });
+  const followButton = page.getByRole('button', { name: 'follow' });
   backend.controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
-  await follow.first().click();
+  await followButton.first().click();
   await page.getByRole('button', { name: 'okay' }).click();
-  await follow.first().click();
-  await expect(follow).toHaveCount(0);
+  await followButton.first().click();
+  await expect(followButton).toHaveCount(0);
   await swipeForward(page);
   await swipeForward(page);
-  await expect(follow).toHaveCount(0);
+  await expect(followButton).toHaveCount(0);
 });
 
 test('tapping the Home tab scrolls to the first post, and tapping it again loads new ones', async ({
@@ -149,7 +149,9 @@ test('if a page opens while the feed is scrolling, the feed shows one whole post
     page
       .getByRole('switch', { name: 'save' })
       .evaluateAll((all) =>
-        all.map((one) => one.getBoundingClientRect().top).find((top) => top > 0 && top < innerHeight),
+        all
+          .map((bookmark) => bookmark.getBoundingClientRect().top)
+          .find((top) => top > 0 && top < innerHeight),
       );
   await expect.poll(findVisibleBookmarkTop).toBeDefined();
   const position = await findVisibleBookmarkTop();

@@ -12,9 +12,9 @@ export function findLowContrastTexts(): string[] {
   const blend = (upper: Color, lower: Color) =>
     lower.map((value, i) => (i === 3 ? 1 : upper[i]! * upper[3] + value * (1 - upper[3]))) as Color;
   const luminance = (color: Color) =>
-    [0.2126, 0.7152, 0.0722].reduce((sum, part, i) => {
+    [0.2126, 0.7152, 0.0722].reduce((sum, weight, i) => {
       const value = color[i]! / 255;
-      return sum + part * (value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4);
+      return sum + weight * (value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4);
     }, 0);
 
   /** Returns the possible background colors at a point, such as each color of a gradient. */
@@ -29,7 +29,8 @@ export function findLowContrastTexts(): string[] {
       if (layers.at(-1)![0]?.[3] === 1) break;
     }
     return layers.reduceRight<Color[]>(
-      (grounds, layer) => grounds.flatMap((ground) => layer.map((color) => blend(color, ground))),
+      (backgrounds, layer) =>
+        backgrounds.flatMap((background) => layer.map((color) => blend(color, background))),
       [[255, 255, 255, 1]],
     );
   };
@@ -57,11 +58,11 @@ export function findLowContrastTexts(): string[] {
     if (textColor[3] === 0) continue;
     const isLarge = Number(fontWeight) >= 600 || parseFloat(fontSize) >= 24;
     const contrast = Math.min(
-      ...findBackgrounds(left, middle, element).map((ground) => {
-        const [dark, bright] = [luminance(ground), luminance(blend(textColor, ground))].toSorted(
+      ...findBackgrounds(left, middle, element).map((background) => {
+        const [darker, brighter] = [luminance(background), luminance(blend(textColor, background))].toSorted(
           (a, b) => a - b,
         );
-        return (bright! + 0.05) / (dark! + 0.05);
+        return (brighter! + 0.05) / (darker! + 0.05);
       }),
     );
     if (contrast < (isLarge ? 3 : 4.5)) lowContrastTexts.add(`${contrast.toFixed(1)} ${text.slice(0, 40)}`);

@@ -3,13 +3,15 @@ import { expect, openAppAs, test } from './fixtures.ts';
 import { openLandingPage, openNumberPage } from './signingIn.ts';
 
 /** Drags a finger over the screen, which Playwright has no method for. */
-async function drag(page: Page, from: { x: number; y: number }, by: { x: number; y: number }) {
+async function drag(page: Page, from: { x: number; y: number }, distance: { x: number; y: number }) {
   const cdpSession: CDPSession = await page.context().newCDPSession(page);
   const sendTouch = (type: 'touchStart' | 'touchMove' | 'touchEnd', progress?: number) =>
     cdpSession.send('Input.dispatchTouchEvent', {
       type,
       touchPoints:
-        progress === undefined ? [] : [{ x: from.x + by.x * progress, y: from.y + by.y * progress }],
+        progress === undefined
+          ? []
+          : [{ x: from.x + distance.x * progress, y: from.y + distance.y * progress }],
     });
   await sendTouch('touchStart', 0);
   for (let step = 1; step <= 10; step++) await sendTouch('touchMove', step / 10);

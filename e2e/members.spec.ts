@@ -92,7 +92,7 @@ test('“Chat” always opens the same chat with a member, but not if the sheet 
   backend,
 }) => {
   const { controls, data } = backend;
-  const before = data.chats.size;
+  const chatCount = data.chats.size;
   await openAppAs(page, backend, 'cleo', '/c/street%20food');
   const slowRequest = controls.planResponse('createSingleChat', { hold: true });
   await button(await openMember(page, 'jonas'), 'Chat').click();
@@ -110,7 +110,7 @@ test('“Chat” always opens the same chat with a member, but not if the sheet 
     await page.goBack();
     await expect(page.getByText('see rules and members')).toBeInViewport();
   }
-  expect(data.chats.size).toBe(before + 1);
+  expect(data.chats.size).toBe(chatCount + 1);
 });
 
 test('non-members can read the rules of a private circle, but not see its members', async ({

@@ -41,9 +41,9 @@ test('voting for a pod updates its card behind the sheet, and a failed change is
   await openDiscover(page, backend);
   const card = button(page, /^soup roulette/);
   await card.click();
-  const vote = page.getByText('vote (99.9K)');
-  expect(await vote.evaluate(measureMissingWidth)).toBeLessThan(0.01);
-  await vote.click();
+  const voteButton = page.getByText('vote (99.9K)');
+  expect(await voteButton.evaluate(measureMissingWidth)).toBeLessThan(0.01);
+  await voteButton.click();
   await expect(button(page, 'unvote')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(button(page, 'unvote')).toHaveCount(0);

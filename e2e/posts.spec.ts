@@ -166,8 +166,8 @@ test('a member deletes their own post after confirming, and it disappears from t
 test('closing the post viewer scrolls the feed to the last viewed post', async ({ page, backend }) => {
   await openAppAs(page, backend, 'ann');
   await page.getByRole('button', { name: 'picture' }).first().click();
-  const back = button(page, 'back');
-  await expect(back).toBeVisible();
+  const backButton = button(page, 'back');
+  await expect(backButton).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
   // The feed below the viewer keeps its posts.
   await expect(page.getByText('second bowl').filter({ visible: true })).toBeInViewport();
@@ -177,7 +177,7 @@ test('closing the post viewer scrolls the feed to the last viewed post', async (
     await swipeForward(page);
     await expect.poll(countViews).toBe(viewCount);
   }
-  await back.click();
+  await backButton.click();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect(page.getByText('the dumpling lady waved')).toBeInViewport();
   expect(countViews()).toBe(4);

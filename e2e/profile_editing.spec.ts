@@ -59,7 +59,7 @@ test('saving a profile waits for a large photo that is still loading', async ({ 
   await page.evaluate(() => {
     const { decode } = Image.prototype;
     Image.prototype.decode = async function () {
-      await new Promise((end) => setTimeout(end, 2000));
+      await new Promise((resolve) => setTimeout(resolve, 2000));
       return decode.call(this);
     };
   });

@@ -11,7 +11,7 @@ import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts
 import { scrollTo } from './scrollTo.ts';
 
 /** Cleo has written 70 posts. Ben's last post and a comment on it are in a private circle. */
-const someWriters: Scenario = (site) => {
+const manyPosts: Scenario = (site) => {
   somePosts(site);
   const { data } = site;
   addTownPeople(data, ['cleo', 'jonas']);
@@ -29,7 +29,7 @@ const someWriters: Scenario = (site) => {
   ]);
   addSampleComments(data, data.posts.getByShortId('cabinpost1')!, [{ author: 'ben', text: 'no, there' }]);
 };
-test.use({ backendOptions: { scenario: someWriters } });
+test.use({ backendOptions: { scenario: manyPosts } });
 
 const profileHeading = (page: Page, name: string) => page.getByRole('heading', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

@@ -106,18 +106,18 @@ test('a slice stays open if leaving it fails', async ({ page, backend }) => {
   await fillInSliceForm(page);
   await button(page, 'create a new slice').click();
   await expect(button(page, 'slice chat')).toBeVisible();
-  const leave = async () => {
+  const leaveSlice = async () => {
     await button(page, 'more options').click();
     await button(page, 'leave').click();
     await button(page, 'leave slice').click();
   };
   backend.controls.planResponse('leaveSlice', { refuse: 'Internal' });
-  await leave();
+  await leaveSlice();
   await expect(page.getByRole('dialog', { name: 'oops!' })).toBeVisible();
   await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
   await expect(heading(page, 'night owls')).toBeVisible();
-  await leave();
+  await leaveSlice();
   await expect(heading(page, 'Features index')).toBeVisible();
 });
 

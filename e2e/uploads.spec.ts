@@ -65,9 +65,9 @@ test('a video upload shows its progress and adds a thumbnail, and a video that i
     truncateSync(file, mebibytes * 2 ** 20);
     await button(page, 'add a post').click();
     await page.getByRole('tab', { name: 'video', exact: true }).click();
-    const chooser = page.waitForEvent('filechooser');
+    const fileChooser = page.waitForEvent('filechooser');
     await button(page, 'gallery').click();
-    await (await chooser).setFiles(file);
+    await (await fileChooser).setFiles(file);
   };
   await openAppAs(page, backend, 'ann');
   controls.uploadBytesPerSecond = 4_000_000;

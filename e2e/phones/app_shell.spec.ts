@@ -31,25 +31,25 @@ test('empty lists show a notice', async ({ start }) => {
     link: 'https://ombrel.example/p/photo00001',
     backendOptions: { scenario: somePosts },
   });
-  const nothing = 'there’s nothing to show';
+  const emptyNotice = 'there’s nothing to show';
   await step('collections', async (phone) => {
     await phone.tap('save, 0');
     await phone.tap('saved to general');
-    await phone.waitFor(nothing);
+    await phone.waitFor(emptyNotice);
   });
   await step('recent circles', async (phone) => {
     await phone.tap('cancel');
     await phone.tap('back');
     await phone.tap('menu');
     await phone.tap('view all');
-    await phone.waitFor(nothing);
+    await phone.waitFor(emptyNotice);
   });
   await step('roles', async (phone) => {
     await phone.tap('back');
     await phone.tap('street food');
     await phone.tap('circle settings');
     await phone.tap('👥');
-    await phone.waitFor(nothing);
+    await phone.waitFor(emptyNotice);
   });
   await step('chat', async (phone) => {
     await phone.tap('back');

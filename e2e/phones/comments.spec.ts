@@ -73,9 +73,9 @@ test('a photo is uploaded as a JPEG without its location, and a sticker unchange
     await phone.tap('Post');
     await phone.waitFor('Leave a comment');
   });
-  const sent = [...backend.data.files.values()].slice(-2);
-  expect(sent.map(({ type }) => type)).toEqual(['image/jpeg', 'image/webp']);
-  expect(Buffer.from(sent[0]!.bytes).includes('Exif')).toBe(false);
+  const sentFiles = [...backend.data.files.values()].slice(-2);
+  expect(sentFiles.map(({ type }) => type)).toEqual(['image/jpeg', 'image/webp']);
+  expect(Buffer.from(sentFiles[0]!.bytes).includes('Exif')).toBe(false);
 });
 
 /** Creates a photo as iPhones provide it: a JPEG with a HEIC file name and a location in the Exif data. */

@@ -12,7 +12,7 @@ test('a member creates a slice and edits its rules', async ({ start }) => {
   const { phone, step } = await start({
     as: 'ann',
     backendOptions: { scenario: someSlices },
-    edit: replaceSearchWithEditor,
+    editBundle: replaceSearchWithEditor,
   });
   await step('the form', async () => {
     await phone.tap('Discover');

@@ -39,7 +39,7 @@ export interface PhoneOptions {
   size?: { width: number; height: number };
   insets?: Edges;
   /** Changes the code of the bundle, for example to try a fix. */
-  edit?: (code: string) => string;
+  editBundle?: (code: string) => string;
 }
 
 const project = join(import.meta.dirname, '../..');
@@ -53,7 +53,7 @@ const placeholderBackend = /^(http|ws)s?:\/\/backend\.phone:4000/;
 export type Phone = ReturnType<typeof startPhone>;
 
 export function startPhone(options: PhoneOptions) {
-  const { platform, backend, bundle, edit } = options;
+  const { platform, backend, bundle, editBundle } = options;
   const { size = { width: 390, height: 844 }, insets = defaultInsets[platform] } = options;
   const density = 3;
 
@@ -128,7 +128,7 @@ export function startPhone(options: PhoneOptions) {
     if (!app.reportRejection(reason)) log('rejected', [reason]);
   }
   process.on('unhandledRejection', onRejection);
-  compileBundle(bundle, edit).runInContext(app.context);
+  compileBundle(bundle, editBundle).runInContext(app.context);
   const parameters = app.copy({ rootTag: 1, initialProps: {}, fabric: true });
   app.callSafely(() => app.global.RN$AppRegistry.runApplication('main', parameters));
 

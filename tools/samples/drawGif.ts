@@ -30,13 +30,13 @@ const caption = (text: string) =>
 /** Animates a face above a caption. */
 function animateFace(faceName: string, text: string, createTransform: (wave: number) => string): DrawFrame {
   const head = drawFace(faceName).replace('width="400" height="400"', 'width="200" height="200"');
-  return (moment) =>
+  return (time) =>
     wrapInSvg(`<rect width="200" height="200" fill="#f7c566"/>
-      <g transform="${createTransform(Math.sin(moment * 2 * Math.PI))}"><g transform="translate(-20 -20) scale(1.2)">${head}</g></g>${caption(text)}`);
+      <g transform="${createTransform(Math.sin(time * 2 * Math.PI))}"><g transform="translate(-20 -20) scale(1.2)">${head}</g></g>${caption(text)}`);
 }
 
 function animatePicture(subject: Subject): DrawFrame {
-  return (moment) => drawPicture(subject, 'gif', 240, 240, moment);
+  return (time) => drawPicture(subject, 'gif', 240, 240, time);
 }
 
 /** Draws a cat that looks around, blinks and wags its tail. */

@@ -58,7 +58,7 @@ async function openStartPage(
   const isSmall = size && size.height < 700;
   const session = await startPhoneSession(platform, {
     language,
-    edit: exposeOpenPage,
+    editBundle: exposeOpenPage,
     ...(size && { size }),
     // Small phones have neither a notch nor a gesture bar.
     ...(isSmall && { insets: { top: platform === 'ios' ? 20 : 24, right: 0, bottom: 0, left: 0 } }),

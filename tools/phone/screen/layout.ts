@@ -63,7 +63,7 @@ export function createLayout({ platform, size, tree, send, keepScrollPosition }:
 
   function reportLines(view: View, { lines: brokenLines }: Lines) {
     let top = 0;
-    const lineEvents = brokenLines.map(({ text, solidWidth: width, height }) => {
+    const lineEvents = brokenLines.map(({ text, trimmedWidth: width, height }) => {
       top += height;
       const heights = { ascender: 0, descender: 0, capHeight: 0, xHeight: 0 };
       return { text, x: 0, y: top - height, width, height, ...heights };

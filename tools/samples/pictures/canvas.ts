@@ -29,9 +29,9 @@ export const box = (
   height: number,
   fill: string,
   radius = 0,
-  more = '',
+  attributes = '',
 ) =>
-  `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" rx="${round(radius)}" fill="${fill}" ${more}/>`;
+  `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" rx="${round(radius)}" fill="${fill}" ${attributes}/>`;
 
 export const shape = (d: string, fill: string, attributes = '') =>
   `<path d="${d}" fill="${fill}" ${attributes}/>`;

@@ -53,8 +53,8 @@ function sea({ random, palette, width, height, unit, horizon, sunX }: Scene): st
   const top = round(horizon + unit * 0.03);
   const glints = Array.from({ length: 12 }, (_, i) => {
     const y = round(top + (height - top) * 0.5 * (i / 12) ** 1.3 + unit * 0.008);
-    const half = unit * random.between(0.03, 0.12);
-    return `<path d="M${round(sunX - half)} ${y}H${round(sunX + half)}" stroke-opacity="${(0.65 - i * 0.045).toFixed(2)}"/>`;
+    const halfWidth = unit * random.between(0.03, 0.12);
+    return `<path d="M${round(sunX - halfWidth)} ${y}H${round(sunX + halfWidth)}" stroke-opacity="${(0.65 - i * 0.045).toFixed(2)}"/>`;
   });
   return `<rect y="${top}" width="${width}" height="${height - top}" fill="url(#sea)"/>
 <g stroke="${palette.sun}" stroke-width="${(unit * 0.006).toFixed(1)}" stroke-linecap="round">${glints.join('')}</g>`;

@@ -13,8 +13,8 @@ import {
 } from './canvas.ts';
 
 /** A flat-bottomed cloud, which extends 100 to each side of 0 0. */
-const cloud = (fill: string, more = '') =>
-  `<g fill="${fill}" ${more}><path d="M-92 0a26 26 0 0 1 6-51a38 38 0 0 1 64-24a46 46 0 0 1 76 14a32 32 0 0 1 34 61Z"/></g>`;
+const cloud = (fill: string, attributes = '') =>
+  `<g fill="${fill}" ${attributes}><path d="M-92 0a26 26 0 0 1 6-51a38 38 0 0 1 64-24a46 46 0 0 1 76 14a32 32 0 0 1 34 61Z"/></g>`;
 
 /** Returns the x of a cloud that moves slowly to the side and back. */
 const swayX = (start: number, { width, unit, time }: Canvas) =>

@@ -16,7 +16,7 @@ import {
   times,
 } from './canvas.ts';
 
-function window(random: SeededRandom, frame: string) {
+function drawWindow(random: SeededRandom, frame: string) {
   const glass = random.pick(['#7fb3c8', '#6aa0b8', '#ffe3a6', '#8fc0d0', '#5d8ea6']);
   const interior = random.pick([
     shape('M-30-44H-8Q-14 0-30 30Z', '#fff', 'opacity=".75"') +
@@ -91,7 +91,7 @@ function facade(canvas: Canvas) {
     background(canvas, wall),
     ...bricks,
     ...ledges,
-    ...windowPositions.map(({ x, y }) => place(x, y, step / 165, window(random, frame))),
+    ...windowPositions.map(({ x, y }) => place(x, y, step / 165, drawWindow(random, frame))),
     ...washing,
   ].join('');
 }
@@ -270,10 +270,10 @@ function bike(canvas: Canvas) {
     place(width * 0.5 - unit * 0.22, floor, size * 1.5, door.join('')),
     ...(width > unit * 1.3
       ? [
-          place(width * 0.85, floor - unit * 0.42, size * 1.6, window(random, '#fff6e6')),
-          place(width * 0.12, floor - unit * 0.42, size * 1.6, window(random, '#fff6e6')),
+          place(width * 0.85, floor - unit * 0.42, size * 1.6, drawWindow(random, '#fff6e6')),
+          place(width * 0.12, floor - unit * 0.42, size * 1.6, drawWindow(random, '#fff6e6')),
         ]
-      : [place(width * 0.82, floor - unit * 0.5, size * 1.25, window(random, '#fff6e6'))]),
+      : [place(width * 0.82, floor - unit * 0.5, size * 1.25, drawWindow(random, '#fff6e6'))]),
     box(0, floor, width, height - floor, '#8d8478'),
     ...times(40, () =>
       box(
