@@ -81,7 +81,7 @@ export async function startApp(username: string) {
       const close = messages.open();
       // Otherwise the open chat would keep requesting missed messages during the next test.
       cleanups.push(close);
-      await messages.firstLoad();
+      await messages.waitForFirstLoad();
       if (hasLiveEvents) await vi.waitUntil(() => controls.countSubscribers(chatId) > subscriberCount);
       const rows = () => messages.state.value.rows;
       return {

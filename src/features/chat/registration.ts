@@ -13,7 +13,7 @@ declare module '../../core/navigation/pages' {
     GroupSettings: PageOf<{ chatId: Id }, 'groupAbandoned'>;
     AddChatMembers: PageOf<{ chatId: Id }>;
     /** The pictures and videos of a message. `startsWith` is an index. */
-    ChatAttachments: PageOf<{ message: ChatMessage; startsWith: number }>;
+    ChatAttachments: PageOf<{ message: ChatMessage; initialIndex: number }>;
   }
 }
 

@@ -105,8 +105,8 @@ export const markMessageAsRead = (messageId: Id) =>
   );
 
 /** Adds or removes a reaction. */
-export function reactToMessage(messageId: Id, reaction: string, reacts: boolean) {
-  const field = reacts ? 'reactToMessage' : 'unreactToMessage';
+export function reactToMessage(messageId: Id, reaction: string, isAdded: boolean) {
+  const field = isAdded ? 'reactToMessage' : 'unreactToMessage';
   return mapFailure(
     runGraphQLRequest(
       `mutation ${field}($messageId: ID!, $reaction: String!) {

@@ -4,7 +4,7 @@ import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
 import { sharedStorage } from '../../../core/storage/deviceStorage';
 
-const key = 'attachmentUnBlurBox';
+const storageKey = 'attachmentUnBlurBox';
 
 /**
  * Attachments that are blurred until the user reveals them, by id. Stored on this device. The app itself never blurs an
@@ -12,7 +12,7 @@ const key = 'attachmentUnBlurBox';
  */
 export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boolean>>> {
   constructor() {
-    super(readStored());
+    super(readStoredBlurs());
   }
 
   isBlurred = (attachmentId: Id) => this.value[attachmentId] ?? false;
@@ -20,16 +20,16 @@ export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boo
   unblurAttachment(attachmentId: Id) {
     this.change({ [attachmentId]: false });
     try {
-      sharedStorage.setItem(key, JSON.stringify(this.value));
+      sharedStorage.setItem(storageKey, JSON.stringify(this.value));
     } catch (error) {
       logError(error, 'storing a revealed attachment');
     }
   }
 }
 
-function readStored(): Record<Id, boolean> {
+function readStoredBlurs(): Record<Id, boolean> {
   try {
-    const stored = asObject(JSON.parse(sharedStorage.getItem(key) ?? '{}'));
+    const stored = asObject(JSON.parse(sharedStorage.getItem(storageKey) ?? '{}'));
     return Object.fromEntries(Object.keys(stored).map((id) => [id, readBool(stored, id)]));
   } catch (error) {
     logError(error, 'reading blurred attachments');

@@ -29,8 +29,8 @@ const missingFieldDefaults = { participants: [], myRole: 'NONE', isMuted: false 
 export const useChat = (id: Id) => useStoredItem(locate(ChatStore), id);
 
 /** Puts the chat, its circle and everything in its messages into their stores. Returns the entry for a chat list. */
-export function putChat(answer: ParsedChat, requestedAt: LogicalTime): ListedChat {
-  const { chat, circle, messages, unreadMessagesCount } = answer;
+export function putChat(parsedChat: ParsedChat, requestedAt: LogicalTime): ListedChat {
+  const { chat, circle, messages, unreadMessagesCount } = parsedChat;
   if (circle) putCircle(circle, requestedAt);
   locate(ChatStore).putPartial(chat, requestedAt);
   return {

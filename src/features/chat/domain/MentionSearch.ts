@@ -6,16 +6,16 @@ import type { MentionScope, MentionUser } from './mentions';
 export class MentionSearch {
   readonly suggestions = new ObservableStore<readonly MentionUser[]>([]);
   readonly #scope: MentionScope;
-  #latest = '';
+  #latestName = '';
 
   constructor(scope: MentionScope) {
     this.#scope = scope;
   }
 
   async search(name: string) {
-    this.#latest = name;
+    this.#latestName = name;
     if (name === '') return this.suggestions.publish([]);
-    const answer = await searchMentions(this.#scope, name);
-    if (this.#latest === name && 'value' in answer) this.suggestions.publish(answer.value);
+    const result = await searchMentions(this.#scope, name);
+    if (this.#latestName === name && 'value' in result) this.suggestions.publish(result.value);
   }
 }

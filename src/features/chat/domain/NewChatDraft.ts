@@ -16,7 +16,7 @@ interface NewChat {
   readonly groupName: string;
 }
 
-const empty: NewChat = { people: [], groupName: '' };
+const emptyChat: NewChat = { people: [], groupName: '' };
 
 /** A chat that doesn't exist yet, and its first message. Kept across app restarts until the chat is created. */
 export class NewChatDraft {
@@ -52,7 +52,7 @@ export class NewChatDraft {
 
   /** To be called once the chat exists. */
   clear() {
-    this.change(empty);
+    this.change(emptyChat);
     this.message.publish(emptyDraft);
   }
 }

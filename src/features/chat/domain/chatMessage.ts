@@ -83,10 +83,13 @@ export interface ChatMessageDraft {
 export const emptyDraft: ChatMessageDraft = { text: '', attachments: [], repliedTo: undefined };
 
 /** What the user has added to a draft since tapping "send". It is the beginning of the next message. */
-export const addedSince = (sent: ChatMessageDraft, now: ChatMessageDraft): ChatMessageDraft => ({
-  text: (now.text.startsWith(sent.text) ? now.text.slice(sent.text.length) : now.text).trimStart(),
-  attachments: now.attachments.filter((one) => !sent.attachments.includes(one)),
-  repliedTo: now.repliedTo === sent.repliedTo ? undefined : now.repliedTo,
+export const removeSentInput = (sent: ChatMessageDraft, current: ChatMessageDraft): ChatMessageDraft => ({
+  text: (current.text.startsWith(sent.text)
+    ? current.text.slice(sent.text.length)
+    : current.text
+  ).trimStart(),
+  attachments: current.attachments.filter((attachment) => !sent.attachments.includes(attachment)),
+  repliedTo: current.repliedTo === sent.repliedTo ? undefined : current.repliedTo,
 });
 
 export const isDraftEmpty = ({ text, attachments }: ChatMessageDraft) =>

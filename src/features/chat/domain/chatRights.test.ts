@@ -31,6 +31,6 @@ test.each<[string, boolean, Partial<ChatMessage>, Parameters<typeof messageActio
     'reply ban delete deleteMultiple report',
   ],
   ['a message in a read-only chat', false, {}, { chatType: 'CIRCLE', circle: circleWith({}) }, 'copy report'],
-])('message menu: %s', (_, isMine, changes, standing, actions) => {
-  expect(messageActions({ isMine, message: createMessage('a', changes) }, standing).join(' ')).toBe(actions);
+])('message menu: %s', (_, isMine, changes, access, actions) => {
+  expect(messageActions({ isMine, message: createMessage('a', changes) }, access).join(' ')).toBe(actions);
 });

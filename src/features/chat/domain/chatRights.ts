@@ -31,17 +31,17 @@ export function messageActions(
   if (!message.id) return [];
   const hasPdf = message.attachments.some(isDocument);
   if (chatType === 'SINGLE' && hasPdf) return [isMine ? 'delete' : 'report'];
-  const managesMessages = circle
+  const canDeleteOthersMessages = circle
     ? mayDeleteOthersMessages(circle)
     : chatType === 'GROUP' && myRole === 'DIRECTOR';
-  const offered: [MessageAction, boolean][] = [
+  const menuActions: [MessageAction, boolean][] = [
     ['reply', mayChat(circle)],
     ['copy', message.content !== ''],
     ['save', message.attachments.some((attachment) => !isDocument(attachment))],
     ['ban', !isMine && mayManageMembers(circle)],
-    ['delete', isMine || managesMessages],
-    ['deleteMultiple', !isMine && managesMessages],
+    ['delete', isMine || canDeleteOthersMessages],
+    ['deleteMultiple', !isMine && canDeleteOthersMessages],
     ['report', !isMine],
   ];
-  return offered.flatMap(([action, isOffered]) => (isOffered ? [action] : []));
+  return menuActions.flatMap(([action, isOffered]) => (isOffered ? [action] : []));
 }

@@ -9,5 +9,5 @@ import { putChat } from './ChatStore';
 export const createGroupChat = (name: string, userIds: readonly Id[], requestId: Id) =>
   loadIntoStore(
     () => repository.createGroupChat(name, [locate(UserStore).value.user.id, ...userIds], requestId),
-    (answer, requestedAt) => putChat(answer, requestedAt).id,
+    (chat, requestedAt) => putChat(chat, requestedAt).id,
   );

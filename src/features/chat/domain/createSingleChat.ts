@@ -11,5 +11,5 @@ export const createSingleChat = (userId: Id) =>
   loadIntoStore(
     () =>
       retryAfterLostResponse(() => repository.createSingleChat([locate(UserStore).value.user.id, userId])),
-    (answer, requestedAt) => putChat(answer, requestedAt).id,
+    (chat, requestedAt) => putChat(chat, requestedAt).id,
   );

@@ -31,10 +31,11 @@ export function displayableSendFailure(
   const reason = displayableChatFailure(failure);
   const chat = locate(ChatStore).get(chatId);
   if (!chat || locate(ChatsInFront).isInFront(chatId)) return reason;
-  const letters = Array.from(text.trim() || attachments.map(({ filename }) => filename).join(', '));
-  const words = letters.length > longestQuote ? [...letters.slice(0, longestQuote), '…'] : letters;
-  const source = words.length > 0 ? `${chatName(chat)}: “${words.join('')}”` : chatName(chat);
-  return { title: strings().messageNotSent, message: `${source}\n\n${reason.message}` };
+  const characters = Array.from(text.trim() || attachments.map(({ filename }) => filename).join(', '));
+  const quote =
+    characters.length > maxQuoteLength ? [...characters.slice(0, maxQuoteLength), '…'] : characters;
+  const messageReference = quote.length > 0 ? `${chatName(chat)}: “${quote.join('')}”` : chatName(chat);
+  return { title: strings().messageNotSent, message: `${messageReference}\n\n${reason.message}` };
 }
 
-const longestQuote = 80;
+const maxQuoteLength = 80;

@@ -8,25 +8,25 @@ import { loadAllMembers } from './loadMembers';
 
 /** Adds a user to a group. Succeeds also if another member has already added them. */
 export async function addUserToChat(chatId: Id, userId: Id) {
-  const answer = await checkAfterLostResponse(repository.addUserToChat(chatId, userId), () =>
-    confirmMembership(chatId, userId, true),
+  const result = await checkAfterLostResponse(repository.addUserToChat(chatId, userId), () =>
+    checkMembership(chatId, userId, true),
   );
-  if ('value' in answer) void locate(ChatStore).load(chatId);
-  return answer;
+  if ('value' in result) void locate(ChatStore).load(chatId);
+  return result;
 }
 
 export async function removeUserFromChat(chatId: Id, userId: Id) {
-  const answer = await checkAfterLostResponse(repository.removeUserFromChat(chatId, userId), () =>
-    confirmMembership(chatId, userId, false),
+  const result = await checkAfterLostResponse(repository.removeUserFromChat(chatId, userId), () =>
+    checkMembership(chatId, userId, false),
   );
-  if ('value' in answer) void locate(ChatStore).load(chatId);
-  return answer;
+  if ('value' in result) void locate(ChatStore).load(chatId);
+  return result;
 }
 
-async function confirmMembership(chatId: Id, userId: Id, expected: boolean) {
-  const everybody = await loadAllMembers(chatId);
-  if ('failure' in everybody) return undefined;
-  return everybody.value.some((member) => member.userId === userId) === expected
+async function checkMembership(chatId: Id, userId: Id, shouldBeMember: boolean) {
+  const members = await loadAllMembers(chatId);
+  if ('failure' in members) return undefined;
+  return members.value.some((member) => member.userId === userId) === shouldBeMember
     ? success(undefined)
     : undefined;
 }

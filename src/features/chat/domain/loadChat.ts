@@ -11,38 +11,43 @@ import { loadAllMembers, loadMembers } from './loadMembers';
 
 export type GetChatFailure = OperationFailure<'GetChatFailure', 'forbiddenAccess'>;
 
-const failure = (type: GetChatFailure['type'], cause?: unknown): Result<GetChatFailure, never> =>
+const failWith = (type: GetChatFailure['type'], cause?: unknown): Result<GetChatFailure, never> =>
   failed(new OperationFailure('GetChatFailure', type, cause));
 
 /** Loads a chat that the user may not be in. For direct and group chats, loads all members to check membership. */
 export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
-  const chat = await readAnew(chatId);
+  const chat = await reloadChat(chatId);
   if ('failure' in chat) return chat;
   if (chat.value.chatType === 'CIRCLE') return success(undefined);
   const requestedAt = nextLogicalTime();
-  const everybody = await loadAllMembers(chatId);
-  if ('failure' in everybody) return failure('unknown');
-  const participants = everybody.value.map(({ user }) => user);
+  const members = await loadAllMembers(chatId);
+  if ('failure' in members) return failWith('unknown');
+  const participants = members.value.map(({ user }) => user);
   const myId = locate(UserStore).value.user.id;
-  if (!participants.some(({ id }) => id === myId)) return failure('forbiddenAccess');
-  locate(ChatStore).confirm(chatId, 'participants', (known) => ({ ...known, participants }), requestedAt);
+  if (!participants.some(({ id }) => id === myId)) return failWith('forbiddenAccess');
+  locate(ChatStore).confirm(
+    chatId,
+    'participants',
+    (storedChat) => ({ ...storedChat, participants }),
+    requestedAt,
+  );
   return success(undefined);
 }
 
 /** Reloads a known chat. One from the user's lists needs no membership check: only their role in a group is missing. */
 export async function refreshChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
   if (locate(ChatStore).get(chatId)?.participants.length === 0) return loadChat(chatId);
-  const chat = await readAnew(chatId);
+  const chat = await reloadChat(chatId);
   if ('failure' in chat) return chat;
   if (chat.value.chatType !== 'GROUP') return success(undefined);
-  if ('failure' in (await loadMembers(chatId, firstPage()))) return failure('unknown');
+  if ('failure' in (await loadMembers(chatId, firstPage()))) return failWith('unknown');
   // Only the member list contains the user's role. Directors are usually on its first page; otherwise load all.
   return locate(ChatStore).get(chatId)!.myRole === 'NONE' ? loadChat(chatId) : success(undefined);
 }
 
-async function readAnew(chatId: Id): Promise<Result<GetChatFailure, Chat>> {
-  const answer = await locate(ChatStore).load(chatId);
-  if ('value' in answer) return success(locate(ChatStore).get(chatId)!);
-  const isRefused = extractGraphQLErrorCode(answer.failure) === 'PermissionDenied';
-  return failure(isRefused ? 'forbiddenAccess' : 'unknown', answer.failure);
+async function reloadChat(chatId: Id): Promise<Result<GetChatFailure, Chat>> {
+  const result = await locate(ChatStore).load(chatId);
+  if ('value' in result) return success(locate(ChatStore).get(chatId)!);
+  const isRefused = extractGraphQLErrorCode(result.failure) === 'PermissionDenied';
+  return failWith(isRefused ? 'forbiddenAccess' : 'unknown', result.failure);
 }

@@ -21,8 +21,14 @@ export async function loadMembers(chatId: Id, cursor: CursorInput) {
   const requestedAt = nextLogicalTime();
   const page = await getChatMembers(chatId, cursor);
   const myId = locate(UserStore).value.user.id;
-  const me = 'value' in page ? page.value.items.find(({ userId }) => userId === myId) : undefined;
-  if (me) locate(ChatStore).confirm(chatId, 'myRole', (chat) => ({ ...chat, myRole: me.role }), requestedAt);
+  const myMembership = 'value' in page ? page.value.items.find(({ userId }) => userId === myId) : undefined;
+  if (myMembership)
+    locate(ChatStore).confirm(
+      chatId,
+      'myRole',
+      (chat) => ({ ...chat, myRole: myMembership.role }),
+      requestedAt,
+    );
   return page;
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { chooseMention, completionOf, findMentionQuery } from './mentions';
+import { insertMention, findCompletion, findMentionQuery } from './mentions';
 
 test.each([
   ['hi @an', 6, 'an', 'hi @ann '],
@@ -11,7 +11,7 @@ test.each([
 ])('a mention in "%s" at %i searches for %s and becomes "%s"', (text, cursor, query, chosen) => {
   const found = findMentionQuery(text, cursor);
   expect(found?.query).toBe(query);
-  if (found) expect(chooseMention(text, found, 'ann').text).toBe(chosen);
+  if (found) expect(insertMention(text, found, 'ann').text).toBe(chosen);
 });
 
 test.each([
@@ -20,5 +20,5 @@ test.each([
   ['bell', undefined],
   ['', undefined],
 ])('Enter after "@%s" completes %s', (typed, name) =>
-  expect(completionOf(typed, [{ name: 'Anna' }, { name: 'ann' }])).toBe(name),
+  expect(findCompletion(typed, [{ name: 'Anna' }, { name: 'ann' }])).toBe(name),
 );

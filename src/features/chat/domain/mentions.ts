@@ -30,23 +30,26 @@ export function findMentionQuery(text: string, cursor: number): MentionQuery | u
 }
 
 /** Replaces the typed mention with the chosen name. Returns the new text and cursor position. */
-export function chooseMention(text: string, { start, end }: MentionQuery, username: string) {
-  const before = `${text.slice(0, start)}@${username} `;
-  const rest = text.slice(end).replace(/^\S+/, '').replace(/^ /, '');
-  return { text: before + rest, cursor: before.length };
+export function insertMention(text: string, { start, end }: MentionQuery, username: string) {
+  const textBefore = `${text.slice(0, start)}@${username} `;
+  const textAfter = text.slice(end).replace(/^\S+/, '').replace(/^ /, '');
+  return { text: textBefore + textAfter, cursor: textBefore.length };
 }
 
 /** The found name that Enter completes; undefined if the typed name is complete or matches none. */
-export function completionOf(typed: string, found: readonly Pick<MentionUser, 'name'>[]): string | undefined {
-  const names = found.map(({ name }) => name);
-  const start = typed.toLowerCase();
-  if (!start || names.some((name) => name.toLowerCase() === start)) return undefined;
-  return names.find((name) => name.toLowerCase().startsWith(start));
+export function findCompletion(
+  typedName: string,
+  suggestions: readonly Pick<MentionUser, 'name'>[],
+): string | undefined {
+  const names = suggestions.map(({ name }) => name);
+  const typedStart = typedName.toLowerCase();
+  if (!typedStart || names.some((name) => name.toLowerCase() === typedStart)) return undefined;
+  return names.find((name) => name.toLowerCase().startsWith(typedStart));
 }
 
 /** Splits a text into mentions of these users and the text between them. */
 export function splitMentions(text: string, usernames: readonly string[]) {
   return text
     .split(/(@[\w.]+)/)
-    .map((piece) => ({ text: piece, isMention: usernames.includes(piece.slice(1)) && piece[0] === '@' }));
+    .map((part) => ({ text: part, isMention: usernames.includes(part.slice(1)) && part[0] === '@' }));
 }

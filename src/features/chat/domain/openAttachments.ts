@@ -2,5 +2,5 @@ import { openPage } from '../../../core/navigation/navigation';
 import type { ChatMessage } from './chatMessage';
 
 /** Shows the pictures and videos of a message in full screen, starting at this index. */
-export const openAttachments = (message: ChatMessage, startsWith = 0) =>
-  openPage('ChatAttachments', { message, startsWith });
+export const openAttachments = (message: ChatMessage, initialIndex = 0) =>
+  openPage('ChatAttachments', { message, initialIndex });

@@ -54,14 +54,14 @@ export interface ParsedMessage {
 export function parseChatMessage(json: JsonObject): ParsedMessage {
   const id = readText(json, 'id');
   if (!id) throw new Error('a message without an id');
-  const reply = hasItem(json, 'replyContent')
+  const repliedTo = hasItem(json, 'replyContent')
     ? parseChatMessage(readObject(json, 'replyContent'))
     : undefined;
   const isComponent = readText(json, 'type').trim().toUpperCase() === 'COMPONENT';
   const payload = readObject(readObject(json, 'component'), 'payload');
   return {
-    posts: [...parseIfThere(payload, 'post', parsePost), ...(reply?.posts ?? [])],
-    circles: [...parseIfThere(payload, 'circle', parseCircle), ...(reply?.circles ?? [])],
+    posts: [...parseOptional(payload, 'post', parsePost), ...(repliedTo?.posts ?? [])],
+    circles: [...parseOptional(payload, 'circle', parseCircle), ...(repliedTo?.circles ?? [])],
     message: {
       id,
       content: readText(json, 'content'),
@@ -73,13 +73,13 @@ export function parseChatMessage(json: JsonObject): ParsedMessage {
       attachments: readObjects(json, 'attachments').map(parseAttachment),
       embeds: readObjects(json, 'embeds').map(parseEmbed),
       component: isComponent ? parseComponent(readObject(json, 'component')) : undefined,
-      replyContent: reply?.message,
+      replyContent: repliedTo?.message,
     },
   };
 }
 
 /** An unreadable post or circle is skipped, without losing the message. */
-const parseIfThere = <Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] =>
+const parseOptional = <Item>(payload: JsonObject, key: string, parse: (json: JsonObject) => Item): Item[] =>
   hasField(payload, key) ? parseItems([readObject(payload, key)], parse) : [];
 
 export const parseReaction = (json: JsonObject): ChatMessageReaction => ({

@@ -25,13 +25,15 @@ export function putEntitiesOfMessage(
 /** Keeps the posts and circles of these messages in their stores, until the returned function is called. */
 export function retainEntitiesOf(messages: () => readonly ChatMessage[]) {
   const components = () => messages().flatMap(({ component }) => component ?? []);
-  const endings = [
-    locate(PostStore).retain(() => components().flatMap((one) => (one.type === 'POST' ? [one.postId] : []))),
+  const cleanups = [
+    locate(PostStore).retain(() =>
+      components().flatMap((component) => (component.type === 'POST' ? [component.postId] : [])),
+    ),
     locate(CircleStore).retain(() =>
-      components().flatMap((one) => (one.type === 'CIRCLE_INVITE' ? [one.circleId] : [])),
+      components().flatMap((component) => (component.type === 'CIRCLE_INVITE' ? [component.circleId] : [])),
     ),
   ];
-  return () => endings.forEach((end) => end());
+  return () => cleanups.forEach((cleanup) => cleanup());
 }
 
 /**

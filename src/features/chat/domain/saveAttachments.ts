@@ -19,11 +19,11 @@ async function saveAttachment({ url, fileType, filename }: ChatAttachment, usern
   try {
     const isVideo = fileType.startsWith('video');
     const file = await fetchMedia(url, isVideo ? 'video' : 'image', filename);
-    const marked = isVideo ? { value: file } : await watermarkImage(file, username);
-    const saved = 'value' in marked && 'value' in (await saveToGallery(marked.value));
+    const watermarked = isVideo ? { value: file } : await watermarkImage(file, username);
+    const isSaved = 'value' in watermarked && 'value' in (await saveToGallery(watermarked.value));
     deleteTemporaryFile(file);
-    if ('value' in marked) deleteTemporaryFile(marked.value);
-    return saved;
+    if ('value' in watermarked) deleteTemporaryFile(watermarked.value);
+    return isSaved;
   } catch (error) {
     logError(error, 'fetching an attachment', { report: false });
     return false;

@@ -8,12 +8,12 @@ import { emptyDraft } from './chatMessage';
 import { OpenedChats } from './open_chat/OpenedChats';
 
 /** A searchable list of the chats in which a post can be shared. */
-export const recommendedChats = (postId: Id) =>
+export const createRecommendedChatList = (postId: Id) =>
   new SearchedList(
     (search, cursor) =>
       loadPageIntoStore(
         () => getRecommendedChats(postId, search, cursor),
-        (answer, requestedAt) => putChat(answer, requestedAt).id,
+        (chat, requestedAt) => putChat(chat, requestedAt).id,
       ),
     { idOf: (id) => id, pageSize: 20 },
   );
@@ -24,4 +24,4 @@ export const sharePostInChat = (postId: Id, chatId: Id, text: string) =>
     .share({ ...emptyDraft, text, postId });
 
 /** Keeps chats in their store until the returned function is called. */
-export const keepChatsFor = (ids: () => Iterable<Id>) => locate(ChatStore).retain(ids);
+export const retainChats = (ids: () => Iterable<Id>) => locate(ChatStore).retain(ids);

@@ -3,9 +3,9 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Chat } from './chat';
 
-const kinds = { SINGLE: 'dm', GROUP: 'group', CIRCLE: 'circle' } as const;
+const chatTypeNames = { SINGLE: 'dm', GROUP: 'group', CIRCLE: 'circle' } as const;
 
-const reactionKinds: Record<string, string> = {
+const reactionNames: Record<string, string> = {
   '❤️': 'heart',
   '👍': 'thumbsUp',
   '👎': 'thumbsDown',
@@ -13,9 +13,9 @@ const reactionKinds: Record<string, string> = {
   '🤔': 'thinking',
 };
 
-function properties({ id, chatType }: Chat) {
+function chatProperties({ id, chatType }: Chat) {
   const { user } = locate(UserStore).value;
-  return { chatType: kinds[chatType], userName: user.username, chatId: id, attribution: user.id };
+  return { chatType: chatTypeNames[chatType], userName: user.username, chatId: id, attribution: user.id };
 }
 
 /** Where a chat was opened from. In the feed, its type counts as "feed". */
@@ -33,7 +33,7 @@ export interface ChatOrigin {
 export const trackChatOpened = (chat: Chat, origin: ChatOrigin) =>
   trackAnalyticsEvent('Chat Opened', {
     button_name: 'Button Chat Open',
-    ...properties(chat),
+    ...chatProperties(chat),
     ...origin,
   });
 
@@ -42,6 +42,6 @@ export const trackMessageSent = (chat: Chat, reaction?: string) =>
   trackAnalyticsEvent('Chat Message Sent', {
     button_name: 'Button Chat Message Sent',
     page_name: chat.chatType === 'GROUP' ? 'chat_group' : 'chat_circle',
-    ...properties(chat),
-    chatReaction: reaction && (reactionKinds[reaction] ?? 'empty'),
+    ...chatProperties(chat),
+    chatReaction: reaction && (reactionNames[reaction] ?? 'empty'),
   });

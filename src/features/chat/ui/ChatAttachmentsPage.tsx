@@ -16,22 +16,22 @@ import { isDocument, type ChatMessage } from '../domain/chatMessage';
 
 interface Props {
   message: ChatMessage;
-  startsWith: number;
+  initialIndex: number;
 }
 
 /** Shows the pictures and videos of a message in full screen. The user swipes from one to the next. */
-export default function ChatAttachmentsPage({ message, startsWith }: Props) {
+export default function ChatAttachmentsPage({ message, initialIndex }: Props) {
   const { author, createdAt } = message;
   const pictures = message.attachments.filter((attachment) => !isDocument(attachment));
   const texts = useStrings();
   const { width } = useWindowDimensions();
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [shown, setShown] = useState(startsWith);
-  const index = useRef(startsWith);
+  const [shownIndex, setShownIndex] = useState(initialIndex);
+  const currentIndex = useRef(initialIndex);
   useEffect(() => {
-    pager.current?.scrollTo({ x: index.current * width, animated: false });
+    pager.current?.scrollTo({ x: currentIndex.current * width, animated: false });
   }, [width]);
-  const time = timeOf(createdAt, texts);
+  const time = sentTimeLabel(createdAt, texts);
   return (
     <InvertedSystemBarsStyle>
       <View style={styles.page}>
@@ -42,16 +42,16 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
-            index.current = Math.round(nativeEvent.contentOffset.x / width);
-            setShown(index.current);
+            currentIndex.current = Math.round(nativeEvent.contentOffset.x / width);
+            setShownIndex(currentIndex.current);
           }}
           style={StyleSheet.absoluteFill}
           contentContainerStyle={styles.whole}
         >
           {pictures.map(({ url, fileType }, i) => (
-            <View key={url} aria-hidden={i !== shown} style={[styles.whole, { width }]}>
+            <View key={url} aria-hidden={i !== shownIndex} style={[styles.whole, { width }]}>
               {fileType.startsWith('video') ? (
-                <OmbrelVideoView source={url} framed paused={i !== shown} controls={{}} />
+                <OmbrelVideoView source={url} framed paused={i !== shownIndex} controls={{}} />
               ) : (
                 <OmbrelImageView
                   source={imageForUrl(url, { fit: 'contain' })}
@@ -90,14 +90,14 @@ export default function ChatAttachmentsPage({ message, startsWith }: Props) {
 }
 
 /** The time of day for a message from today, otherwise the date. */
-function timeOf(createdAt: string, texts: Strings): string {
+function sentTimeLabel(createdAt: string, texts: Strings): string {
   const date = new Date(createdAt);
   if (Number.isNaN(date.getTime())) return '';
   const isToday = date.toDateString() === new Date().toDateString();
-  return isToday ? timeOfDay(date, texts, true) : date.toLocaleDateString('en-US', numbers);
+  return isToday ? timeOfDay(date, texts, true) : date.toLocaleDateString('en-US', numericDate);
 }
 
-const numbers = { month: '2-digit', day: '2-digit', year: 'numeric' } as const;
+const numericDate = { month: '2-digit', day: '2-digit', year: 'numeric' } as const;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[900] },

@@ -21,7 +21,7 @@ interface Props {
 
 /** Shows the group, the circle or the other user. */
 export const ChatHeader = (props: Props) =>
-  props.chat.chatType === 'GROUP' ? <GroupHeader {...props} /> : <FaceHeader {...props} />;
+  props.chat.chatType === 'GROUP' ? <GroupHeader {...props} /> : <AvatarHeader {...props} />;
 
 function GroupHeader({ chat, onSettings }: Props) {
   const { moreOptionsLabel } = useStrings();
@@ -43,10 +43,10 @@ function GroupHeader({ chat, onSettings }: Props) {
 }
 
 /** For circle and direct chats. */
-function FaceHeader({ chat, onSettings }: Props) {
+function AvatarHeader({ chat, onSettings }: Props) {
   const partner = findPartner(chat);
   const circle = useCircle(chat.circleId);
-  const look = { size: 38, backgroundColor: '#F1F7FC' };
+  const avatarProps = { size: 38, backgroundColor: '#F1F7FC' };
   return (
     <OmbrelAppBar
       backgroundColor={colors.grey[100]}
@@ -54,9 +54,9 @@ function FaceHeader({ chat, onSettings }: Props) {
       titleView={
         <OmbrelPressable onTap={onSettings} style={styles.row}>
           {circle ? (
-            <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} {...look} emojiSize={26} />
+            <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} {...avatarProps} emojiSize={26} />
           ) : (
-            <PersonAvatar person={partnerAvatar(chat)} {...look} />
+            <PersonAvatar person={partnerAvatar(chat)} {...avatarProps} />
           )}
           <View role="heading" style={styles.name}>
             <NameWithBadges

@@ -24,7 +24,7 @@ import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './message_list/ChatMessageList';
-import { useClockOffset } from './useClockOffset';
+import { useUtcOffset } from './useUtcOffset';
 
 interface Props {
   chatId: Id;
@@ -58,7 +58,7 @@ interface OpenChatProps {
 function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
-  const clockOffset = useClockOffset();
+  const utcOffset = useUtcOffset();
   const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
   const mayReact = mayReactToMessages(circle);
@@ -78,7 +78,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
           <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
           <ChatMessageList
             // A new time zone changes all times and dates in the list.
-            key={clockOffset}
+            key={utcOffset}
             messages={messages}
             chatType={chat.chatType}
             taps={{
@@ -110,7 +110,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
           presenter={presenter}
           mayReact={mayReact}
           // Another menu may have been opened while this one faded out.
-          onClose={() => setMenu((now) => (now === menu ? undefined : now))}
+          onClose={() => setMenu((current) => (current === menu ? undefined : current))}
         />
       )}
     </AboveKeyboard>

@@ -25,19 +25,22 @@ beforeEach(() => (picture = Promise.withResolvers()));
 test.each([
   ['dinner at eight?', 'at eight?'],
   ['or after dinner?', 'or after dinner?'],
-])('a message that waits for a picture is sent as it was at the tap. Later text: %s', async (later, kept) => {
-  const page = new ChatPresenter(id, undefined, () => {});
-  const { draft } = page.messages;
-  draft.change({ text: 'dinner' });
-  void page.attachmentPanel.picker.chooseOtherFiles();
-  await delay(0);
-  const sending = page.send();
-  draft.change({ text: later });
-  picture.resolve([]);
-  await sending;
-  expect(draft.value.text).toBe(kept);
-  await vi.waitFor(() => expect(messages.at(-1)!.content).toBe('dinner'));
-});
+])(
+  'a message that waits for a picture is sent as it was at the tap. Later text: %s',
+  async (laterText, remainingText) => {
+    const page = new ChatPresenter(id, undefined, () => {});
+    const { draft } = page.messages;
+    draft.change({ text: 'dinner' });
+    void page.attachmentPanel.picker.chooseOtherFiles();
+    await delay(0);
+    const sending = page.send();
+    draft.change({ text: laterText });
+    picture.resolve([]);
+    await sending;
+    expect(draft.value.text).toBe(remainingText);
+    await vi.waitFor(() => expect(messages.at(-1)!.content).toBe('dinner'));
+  },
+);
 
 test('a send that waits for a picture is cancelled if the text is sent from a newly opened page', async () => {
   const [page, newPage] = [0, 1].map(() => new ChatPresenter(id, undefined, () => {}));
@@ -83,13 +86,13 @@ test('a message that waits for a picture is sent even if a document is sent firs
 
 test('documents chosen together appear in the chat at once, even if the first upload is slow', async () => {
   const page = new ChatPresenter(id, undefined, () => {});
-  const chosen = ['menu.pdf', 'bill.pdf'];
+  const filenames = ['menu.pdf', 'bill.pdf'];
   const upload = controls.planResponse('uploadAttachment', { hold: true });
   const source = new Blob(['%PDF-1.4']);
   page.attachmentPanel.picker.owner.sendDocuments!(
-    chosen.map((name) => ({ name, type: 'application/pdf', size: source.size, source, uri: name })),
+    filenames.map((name) => ({ name, type: 'application/pdf', size: source.size, source, uri: name })),
   );
   await upload.arrived;
   const files = page.messages.state.value.rows.flatMap(({ message }) => message.attachments);
-  expect(files.map(({ filename }) => filename).filter((name) => chosen.includes(name))).toEqual(chosen);
+  expect(files.map(({ filename }) => filename).filter((name) => filenames.includes(name))).toEqual(filenames);
 });

@@ -13,13 +13,13 @@ import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { askForSaving } from '../../media/ui/shared/pickFromGallery';
+import { requestSavingAccess } from '../../media/ui/shared/pickFromGallery';
 import { banUser } from '../../circles/domain/banning';
 import { openReport } from '../../reports/domain/openReport';
 import { attachmentOf } from '../domain/attachMedia';
 import type { Chat } from '../domain/chat';
 import type { MessageAction } from '../domain/chatRights';
-import { addedSince, emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
+import { removeSentInput, emptyDraft, isDocument, isDraftEmpty } from '../domain/chatMessage';
 import { ChatStore } from '../domain/ChatStore';
 import {
   displayableChatFailure,
@@ -78,15 +78,15 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly send = async () => {
     logTap('chat_send_button');
     const { draft } = this.messages;
-    const composed = draft.value;
-    if (!(await this.attachmentPanel.picker.waitForAttachments(() => this.messages.draftSends))) return;
-    const written = { ...composed, attachments: draft.value.attachments };
-    const next = addedSince(written, draft.value);
-    if (isDraftEmpty(written)) return draft.change({ text: next.text });
-    draft.publish(next);
-    this.messages.draftSends += 1;
+    const draftAtTap = draft.value;
+    if (!(await this.attachmentPanel.picker.waitForAttachments(() => this.messages.draftSendCount))) return;
+    const message = { ...draftAtTap, attachments: draft.value.attachments };
+    const remainingDraft = removeSentInput(message, draft.value);
+    if (isDraftEmpty(message)) return draft.change({ text: remainingDraft.text });
+    draft.publish(remainingDraft);
+    this.messages.draftSendCount += 1;
     this.attachmentPanel.close();
-    void this.#showSendFailure(this.messages.send(written), written);
+    void this.#showSendFailure(this.messages.send(message), message);
   };
 
   readonly openSettings = async () => {
@@ -121,8 +121,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   readonly runMenuAction = async (item: ChatMessageListItem, action: MessageAction, label: string) => {
     logTap('chat_message_menu_tap', label);
     const { deleteMessageTitle, deleteMessageConfirm } = strings();
-    const question = { confirmLabel: deleteMessageTitle, text: deleteMessageConfirm };
-    if (action === 'delete' && !(await askToConfirm(question))) return false;
+    const dialogTexts = { confirmLabel: deleteMessageTitle, text: deleteMessageConfirm };
+    if (action === 'delete' && !(await askToConfirm(dialogTexts))) return false;
     if (action === 'ban') return this.#ban(item);
     void this[action](item);
     return true;
@@ -154,7 +154,7 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   }
 
   readonly save = async ({ message }: ChatMessageListItem) => {
-    if (!(await askForSaving())) return;
+    if (!(await requestSavingAccess())) return;
     const media = message.attachments.filter((attachment) => !isDocument(attachment));
     const { savingAttachments, attachmentsSaved } = strings();
     const saving = saveAttachments(media, message.author.username);
@@ -183,12 +183,12 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
    * help. The page stays open, so that they can still see what they wrote.
    */
   #showFailure = async (
-    outcome: Promise<Result<OperationFailure, unknown>>,
+    request: Promise<Result<OperationFailure, unknown>>,
     describe = displayableChatFailure,
   ) => {
-    const answer = await outcome;
-    if ('value' in answer) return;
-    let { failure } = answer;
+    const result = await request;
+    if ('value' in result) return;
+    let { failure } = result;
     if (!isOutcomeUnknown(failure)) {
       const chat = await loadChat(this.#chatId);
       if ('failure' in chat && chat.failure.type === 'forbiddenAccess') ({ failure } = chat);
@@ -211,23 +211,23 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
    * unless there is an unsent draft.
    */
   async #load(load = loadChat) {
-    const loaded = await load(this.#chatId);
+    const result = await load(this.#chatId);
     if (this.isClosed) return;
     const { isOpen } = this.viewModel;
-    if ('value' in loaded) {
+    if ('value' in result) {
       if (!isOpen) this.#open();
       return;
     }
-    const mustClose = !isOpen || loaded.failure.type === 'forbiddenAccess';
+    const mustClose = !isOpen || result.failure.type === 'forbiddenAccess';
     // In a group, the director's actions depend on the loaded members. Other chats work without this load.
     if (!mustClose && this.#chat.chatType !== 'GROUP') return;
-    await showFailureSheet(displayableChatFailure(loaded.failure));
+    await showFailureSheet(displayableChatFailure(result.failure));
     const isWriting = isOpen && !isDraftEmpty(this.messages.draft.value);
     if (mustClose && !isWriting) this.#closePage();
   }
 
   async #loadNewest() {
-    const newest = await this.messages.firstLoad();
-    if ('failure' in newest && !this.isClosed) void showFailureSheet(displayableChatFailure(newest.failure));
+    const result = await this.messages.waitForFirstLoad();
+    if ('failure' in result && !this.isClosed) void showFailureSheet(displayableChatFailure(result.failure));
   }
 }

@@ -8,8 +8,8 @@ test('dates and times on an open page stay correct, also after the computer slep
   vi.useFakeTimers({ now: new Date(2026, 5, 15, 22, 30) });
   const { useToday } = await import('./useToday');
   const { useTimeAgo } = await import('../../../localization/useTimeAgo');
-  const written = new Date().toISOString();
-  const Times = () => <Text>{`${useToday()}, ${useTimeAgo(written)}`}</Text>;
+  const writtenAt = new Date().toISOString();
+  const Times = () => <Text>{`${useToday()}, ${useTimeAgo(writtenAt)}`}</Text>;
   render(<Times />);
   act(() => void vi.advanceTimersByTime(4 * 60_000));
   expect(screen.getByText('Mon Jun 15 2026, 4 minutes ago')).toBeTruthy();

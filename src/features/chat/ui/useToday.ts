@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { currentTime } from '../../../core/state/currentTime';
 
-const today = () => new Date().toDateString();
+const getToday = () => new Date().toDateString();
 
 /** Returns today's date. Updates at midnight. */
-export const useToday = (): string => useSyncExternalStore(currentTime.subscribe, today, today);
+export const useToday = (): string => useSyncExternalStore(currentTime.subscribe, getToday, getToday);

@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
-import { dropChat } from '../../chat/domain/chat_lists/dropChat';
+import { removeFromChatLists } from '../../chat/domain/chat_lists/removeFromChatLists';
 import { leaveCircles } from '../data/circlesRepository';
 import { CircleStore } from './CircleStore';
 import { loadCircle } from './loadCircles';
@@ -16,7 +16,7 @@ export async function leaveCircle(circleId: Id) {
     waitForResponse: true,
   });
   if (successOrNull(result) === 'fulfilled') {
-    dropChat(circles.get(circleId)?.chatId ?? '');
+    removeFromChatLists(circles.get(circleId)?.chatId ?? '');
     // The user's role and rights have changed too.
     void loadCircle(circleId);
   }

@@ -20,19 +20,19 @@ test('the next page still loads after the last loaded post was removed from the 
     data,
     ids.map((shortId, i) => ({ shortId, author: 'ben', minutesAgo: i, content: text(shortId) })),
   );
-  const all = ids.map((id) => data.posts.getByShortId(id)!);
-  addSampleCollection(data, { owner: 'ann', title: 'many', posts: () => all });
+  const allPosts = ids.map((id) => data.posts.getByShortId(id)!);
+  addSampleCollection(data, { owner: 'ann', title: 'many', posts: () => allPosts });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
 
   const collection = collectionId('ann', 'many');
   const posts = new CollectionPosts(collection);
-  const shown = () => posts.rows.value.list.items.map(({ postId }) => postId);
+  const getShownIds = () => posts.rows.value.list.items.map(({ postId }) => postId);
   await posts.loadMore();
-  const last = shown().at(-1)!;
-  expect(await removeCollectionPosts(collection, [last])).toHaveProperty('value');
-  expect(locate(PostStore).get(last)?.saved).toBe(false);
-  posts.remove(last);
+  const lastId = getShownIds().at(-1)!;
+  expect(await removeCollectionPosts(collection, [lastId])).toHaveProperty('value');
+  expect(locate(PostStore).get(lastId)?.saved).toBe(false);
+  posts.remove(lastId);
   while (posts.rows.value.list.pageInfo.hasNextPage) expect(await posts.loadMore()).toHaveProperty('value');
-  const left = all.map(({ id }) => id).filter((id) => id !== last);
-  expect(shown()).toEqual(left.toReversed());
+  const remainingIds = allPosts.map(({ id }) => id).filter((id) => id !== lastId);
+  expect(getShownIds()).toEqual(remainingIds.toReversed());
 });

@@ -4,15 +4,15 @@ import { locate } from '../../../dependency_injection/locator';
 import { getCollections } from '../data/collectionsRepository';
 import { UserCollections } from './UserCollections';
 
-const myId = () => locate(UserStore).value.user.id;
+const getMyId = () => locate(UserStore).value.user.id;
 
 /** Loads the collections that the user has created, to which a post can be added. */
-export const loadCreatedCollections = (cursor: CursorInput) => getCollections(myId(), cursor, false);
+export const loadCreatedCollections = (cursor: CursorInput) => getCollections(getMyId(), cursor, false);
 
 /** All collections of the signed-in user, as shown on their profile. Kept in memory to show them at once next time. */
 export class MyCollections extends UserCollections {
   constructor() {
-    super(myId);
+    super(getMyId);
   }
 
   remove(collectionId: Id) {

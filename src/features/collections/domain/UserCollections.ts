@@ -9,11 +9,11 @@ export class UserCollections {
   readonly state = new ObservableStore<PagedState<Collection>>(notLoadedYet);
   readonly #loader: PagedLoader<Collection, unknown>;
 
-  constructor(idOfOwner: () => Id) {
+  constructor(getOwnerId: () => Id) {
     this.#loader = new PagedLoader({
       read: () => this.state.value,
       write: (state) => this.state.publish(state),
-      fetch: (cursor) => getCollections(idOfOwner(), cursor, true),
+      fetch: (cursor) => getCollections(getOwnerId(), cursor, true),
     });
   }
 

@@ -17,34 +17,36 @@ export const createCollection = (title: string) =>
 
 export const addPostToCollection = (collectionId: Id, postId: Id) =>
   checkAfterLostResponse(collections.addPostToCollection(collectionId, postId), async () => {
-    const [last] =
+    const [newest] =
       successOrNull(await collections.getCollectionPosts(collectionId, firstPage(1)))?.items ?? [];
-    return last?.post.id === postId ? success(undefined) : undefined;
+    return newest?.post.id === postId ? success(undefined) : undefined;
   });
 
 /** Removes posts from a collection and from the user's saved posts. */
 export async function removeCollectionPosts(collectionId: Id, postIds: readonly Id[]) {
-  const answer = await checkAfterLostResponse(
+  const result = await checkAfterLostResponse(
     collections.deletePostsFromCollection(collectionId, postIds),
     async () => {
       // The back end removes either all of them or none, so checking one post is enough.
-      const one = successOrNull(await loadPost(postIds[0] ?? ''));
-      return one !== null && locate(PostStore).get(one)?.saved === false ? success(undefined) : undefined;
+      const storedPostId = successOrNull(await loadPost(postIds[0] ?? ''));
+      return storedPostId !== null && locate(PostStore).get(storedPostId)?.saved === false
+        ? success(undefined)
+        : undefined;
     },
   );
-  if ('value' in answer) postIds.forEach(noteUnsaved);
-  return answer;
+  if ('value' in result) postIds.forEach(noteUnsaved);
+  return result;
 }
 
 /** Deletes a collection. Its posts stay saved. */
 export async function deleteCollection(collectionId: Id) {
-  const answer = await checkAfterLostResponse(
+  const result = await checkAfterLostResponse(
     ignoreAlreadyDeleted(collections.deleteCollection(collectionId)),
     async () => {
       const posts = await collections.getCollectionPosts(collectionId, firstPage(1));
       return 'failure' in posts && problemOf(posts.failure) === 'gone' ? success(undefined) : undefined;
     },
   );
-  if ('value' in answer) locate(MyCollections).remove(collectionId);
-  return answer;
+  if ('value' in result) locate(MyCollections).remove(collectionId);
+  return result;
 }

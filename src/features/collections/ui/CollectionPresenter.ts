@@ -36,21 +36,21 @@ export class CollectionPresenter extends Presenter<object> {
 
   readonly removeSelected = async () => {
     const { deletePostsCount, deletePostsConfirm, deleteAction } = strings();
-    const chosen = this.selection.value;
+    const selectedIds = this.selection.value;
     const remove = async () => {
-      const answer = await removeCollectionPosts(this.#collection.id, chosen);
-      if ('value' in answer) {
-        for (const postId of chosen) this.posts.remove(postId);
-        this.selection.deselect(chosen);
+      const result = await removeCollectionPosts(this.#collection.id, selectedIds);
+      if ('value' in result) {
+        for (const postId of selectedIds) this.posts.remove(postId);
+        this.selection.deselect(selectedIds);
       }
-      return answer;
+      return result;
     };
-    const title = deletePostsCount(chosen.length);
+    const title = deletePostsCount(selectedIds.length);
     if (
       (await confirmAndRun({ confirmLabel: deleteAction, title, text: deletePostsConfirm, act: remove })) ===
       false
     )
-      this.selection.deselect(chosen);
+      this.selection.deselect(selectedIds);
   };
 
   readonly showOptions = () =>

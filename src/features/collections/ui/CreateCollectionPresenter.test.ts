@@ -15,33 +15,33 @@ beforeEach(async () => {
   await refreshMyProfile();
 });
 
-const open = (made: unknown[] = []) => {
-  const sheet = new CreateCollectionPresenter((collection) => made.push(collection?.title));
+const openSheet = (createdTitles: unknown[] = []) => {
+  const sheet = new CreateCollectionPresenter((collection) => createdTitles.push(collection?.title));
   sheet.start();
   return sheet;
 };
 
-async function leaveWhileMade(title: string) {
-  const first = open();
-  first.changeTitle(title);
-  const held = controls.planResponse('createCollection', { hold: true });
-  const making = first.create();
-  await held.arrived;
-  first.close();
+async function closeDuringCreation(title: string) {
+  const sheet = openSheet();
+  sheet.changeTitle(title);
+  const createRequest = controls.planResponse('createCollection', { hold: true });
+  const creation = sheet.create();
+  await createRequest.arrived;
+  sheet.close();
   return async () => {
-    held.release();
-    await making;
+    createRequest.release();
+    await creation;
   };
 }
 
 test('reopening the sheet while a collection is being created creates no second one', async () => {
-  const before = controls.requests.of('createCollection').length;
-  const arrive = await leaveWhileMade('towers');
-  const made: unknown[] = [];
-  const again = open(made);
-  await arrive();
+  const requestCountBefore = controls.requests.of('createCollection').length;
+  const finishRequest = await closeDuringCreation('towers');
+  const createdTitles: unknown[] = [];
+  const reopenedSheet = openSheet(createdTitles);
+  await finishRequest();
   // If the sheet hasn't closed by itself, the user can tap the button again.
-  if (made.length === 0) await again.create();
-  expect(controls.requests.of('createCollection').length - before).toBe(1);
-  expect(made).toEqual(['towers']);
+  if (createdTitles.length === 0) await reopenedSheet.create();
+  expect(controls.requests.of('createCollection').length - requestCountBefore).toBe(1);
+  expect(createdTitles).toEqual(['towers']);
 });

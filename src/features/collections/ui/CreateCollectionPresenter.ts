@@ -10,9 +10,9 @@ import type { Collection } from '../domain/collection';
 const draftKey = 'new collection';
 
 export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: string }> {
-  readonly #close: (made?: Collection) => void;
+  readonly #close: (collection?: Collection) => void;
 
-  constructor(close: (made?: Collection) => void) {
+  constructor(close: (collection?: Collection) => void) {
     super(draftKey);
     this.#close = close;
   }
@@ -29,12 +29,12 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
       return;
     }
     const { title = '' } = changes;
-    const answer = await this.saveOnce(() =>
+    const result = await this.saveOnce(() =>
       withFailureSheet(createCollection(title), () =>
         makeDisplayableFailure(title.trim() ? undefined : strings().collectionNeedsName),
       ),
     );
-    if (answer && 'value' in answer) this.#close(answer.value);
+    if (result && 'value' in result) this.#close(result.value);
   };
 
   readonly cancel = () => {
@@ -44,8 +44,8 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
 
   /** If an earlier sheet is still creating a collection, closes this one when the collection has been created. */
   protected override async waitForEarlierSave(save?: Promise<Result<unknown, unknown>>) {
-    const made = (await super.waitForEarlierSave(save)) as Collection | undefined;
-    if (made && !this.isClosed) this.#close(made);
-    return made;
+    const collection = (await super.waitForEarlierSave(save)) as Collection | undefined;
+    if (collection && !this.isClosed) this.#close(collection);
+    return collection;
   }
 }

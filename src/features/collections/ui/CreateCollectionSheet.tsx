@@ -8,7 +8,7 @@ import { useStrings } from '../../../localization/strings';
 import type { Collection } from '../domain/collection';
 import { CreateCollectionPresenter } from './CreateCollectionPresenter';
 
-export function CreateCollectionSheet({ onClose }: { onClose: (made?: Collection) => void }) {
+export function CreateCollectionSheet({ onClose }: { onClose: (collection?: Collection) => void }) {
   const [{ changes, isSaving }, presenter] = usePresenter(CreateCollectionPresenter, onClose);
   const texts = useStrings();
   return (

@@ -24,8 +24,8 @@ export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewMod
     fetch: (cursor) =>
       // A collection created while the page was loading is already in the list.
       mapSuccess(loadCreatedCollections(cursor), (page) => {
-        const known = this.viewModel.collections.list.items.map(({ id }) => id);
-        return { ...page, items: page.items.filter(({ id }) => !known.includes(id)) };
+        const listedIds = this.viewModel.collections.list.items.map(({ id }) => id);
+        return { ...page, items: page.items.filter(({ id }) => !listedIds.includes(id)) };
       }),
   });
 
@@ -40,16 +40,16 @@ export class SaveToCollectionPresenter extends Presenter<SaveToCollectionViewMod
   readonly choose = async ({ id }: Collection) => {
     if (this.viewModel.chosenId) return;
     this.emitIfNotClosed({ chosenId: id });
-    const answer = await withFailureSheet(addPostToCollection(id, this.#postId));
+    const result = await withFailureSheet(addPostToCollection(id, this.#postId));
     this.emitIfNotClosed({ chosenId: '' });
-    if ('value' in answer) this.#close();
+    if ('value' in result) this.#close();
   };
 
   readonly create = async () => {
-    const made = await openSheet<Collection>((close) => <CreateCollectionSheet onClose={close} />);
-    if (!made) return;
+    const newCollection = await openSheet<Collection>((close) => <CreateCollectionSheet onClose={close} />);
+    if (!newCollection) return;
     const { list, status } = this.viewModel.collections;
-    const items = [made, ...list.items.filter(({ id }) => id !== made.id)];
+    const items = [newCollection, ...list.items.filter(({ id }) => id !== newCollection.id)];
     this.emitIfNotClosed({ collections: { list: { ...list, items }, status } });
   };
 }

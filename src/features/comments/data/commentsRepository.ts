@@ -19,11 +19,11 @@ const levelsOfReplies = 4;
 
 const fragment = `fragment comment on Comment { ${commentFields} }`;
 
-const withReplies = (levels: number): string =>
+const commentFieldsWithReplies = (levels: number): string =>
   levels === 0
     ? '...comment'
     : `...comment repliesConnection(cursor: { id: "", limit: 40, dir: forward }) {
-        ${connectionFields(withReplies(levels - 1))}
+        ${connectionFields(commentFieldsWithReplies(levels - 1))}
       }`;
 
 /** The comments on a post, or with `parentId` the replies to a comment, oldest first. */
@@ -42,11 +42,11 @@ const getCommentPage = (
     runGraphQLQuery(
       `query getComments($postId: ID!, $parentId: String = "", $cursor: CursorInput!) {
         getComments(data: { postId: $postId, parentId: $parentId, cursor: $cursor }) {
-          ${connectionFields(withReplies(levels))}
+          ${connectionFields(commentFieldsWithReplies(levels))}
         }
       } ${fragment}`,
-      (answer) =>
-        parseConnection(readObject(answer, 'getComments'), (node) => parseComment(node, data.parentId)),
+      (response) =>
+        parseConnection(readObject(response, 'getComments'), (node) => parseComment(node, data.parentId)),
       { ...data },
     ),
     failureOf('GetCommentsFailure'),
@@ -57,7 +57,7 @@ export const getComment = (id: Id, parentId: Id) =>
   mapFailure(
     runGraphQLQuery(
       `query getComment($id: ID!) { getComment(id: $id) { ...comment } } ${fragment}`,
-      (answer) => parseComment(readObject(answer, 'getComment'), parentId),
+      (response) => parseComment(readObject(response, 'getComment'), parentId),
       { id },
     ),
     failureOf('GetCommentFailure'),
@@ -67,9 +67,10 @@ export const getPinnedComments = (postId: Id) =>
   mapFailure(
     runGraphQLQuery(
       `query getPinnedComments($postId: String!) {
-        getPinnedComments(postId: $postId) { ${withReplies(levelsOfReplies)} }
+        getPinnedComments(postId: $postId) { ${commentFieldsWithReplies(levelsOfReplies)} }
       } ${fragment}`,
-      (answer) => parseItems(readObjects(answer, 'getPinnedComments'), (comment) => parseComment(comment)),
+      (response) =>
+        parseItems(readObjects(response, 'getPinnedComments'), (comment) => parseComment(comment)),
       { postId },
     ),
     failureOf('GetPinnedCommentFailure'),
@@ -83,7 +84,7 @@ export const createComment = (postId: Id, parentId: Id, text: string, attachment
           ...comment
         }
       } ${fragment}`,
-      (answer) => parseComment(readObject(answer, 'createComment'), parentId),
+      (response) => parseComment(readObject(response, 'createComment'), parentId),
       { postId, parentId, text, attachmentIds },
     ),
     failureOrDenialOf('CreateCommentFailure'),

@@ -33,7 +33,7 @@ export class CommentDraft {
   readonly #texts = locate(DraftTexts);
   readonly #draftKey: string;
   readonly #pictureStorage: DraftPictureStorage;
-  readonly #picturesRead: Promise<void>;
+  readonly #pendingPictureRead: Promise<void>;
 
   constructor(postId: Id, parentId: Id) {
     this.#postId = postId;
@@ -44,11 +44,11 @@ export class CommentDraft {
     this.state = new ObservableStore<DraftState>({
       text,
       pictures: [],
-      gif: this.#texts.get(gifOf(this.#draftKey)),
+      gif: this.#texts.get(gifKeyOf(this.#draftKey)),
       isSending: false,
     });
     this.#pictureStorage = new DraftPictureStorage(this.#draftKey);
-    this.#picturesRead = this.#readPictures();
+    this.#pendingPictureRead = this.#readPictures();
   }
 
   write(text: string) {
@@ -58,14 +58,14 @@ export class CommentDraft {
 
   chooseGif(gif: string) {
     this.state.change({ gif });
-    this.#texts.save(gifOf(this.#draftKey), gif);
+    this.#texts.save(gifKeyOf(this.#draftKey), gif);
     if (gif) this.#setPictures([]);
   }
 
   /** Adds pictures up to the limit. Returns false if some were left out. */
-  addPictures(chosen: readonly PickedImage[]): boolean {
-    if (chosen.length > 0) this.chooseGif('');
-    const all = [...this.state.value.pictures, ...chosen];
+  addPictures(newPictures: readonly PickedImage[]): boolean {
+    if (newPictures.length > 0) this.chooseGif('');
+    const all = [...this.state.value.pictures, ...newPictures];
     this.#setPictures(all.slice(0, maxPictures));
     return all.length <= maxPictures;
   }
@@ -77,46 +77,47 @@ export class CommentDraft {
   /** Stops at the first failure. Keeps text and pictures until the comment is posted. */
   async send(): Promise<Result<SendFailure, void>> {
     this.state.change({ isSending: true });
-    const answer = await this.#send();
+    const result = await this.#send();
     this.state.change({ isSending: false });
-    if ('value' in answer) {
+    if ('value' in result) {
       this.write('');
       this.chooseGif('');
       this.#setPictures([]);
     }
-    return answer;
+    return result;
   }
 
   async #send(): Promise<Result<SendFailure, void>> {
-    await this.#picturesRead;
+    await this.#pendingPictureRead;
     for (const picture of this.state.value.pictures) {
       if (picture.fileId) continue;
-      const uploaded = await uploadFile(picture, 'CommentAttachments');
-      if ('failure' in uploaded) return uploaded;
+      const upload = await uploadFile(picture, 'CommentAttachments');
+      if ('failure' in upload) return upload;
       const pictures = this.state.value.pictures.map((other) =>
-        other.uri === picture.uri ? { ...other, fileId: uploaded.value } : other,
+        other.uri === picture.uri ? { ...other, fileId: upload.value } : other,
       );
       this.#setPictures(pictures);
     }
     const { text, gif, pictures } = this.state.value;
     const fileIds = pictures.flatMap(({ fileId }) => fileId ?? []);
-    const answer = await this.sender.send(gif ? `${text} ${gif}` : text, fileIds);
-    if ('failure' in answer) {
+    const result = await this.sender.send(gif ? `${text} ${gif}` : text, fileIds);
+    if ('failure' in result) {
       // The back end may have deleted long unused uploads: upload the pictures again next time.
-      if (!isOutcomeUnknown(answer.failure))
+      if (!isOutcomeUnknown(result.failure))
         this.#setPictures(this.state.value.pictures.map((picture) => ({ ...picture, fileId: undefined })));
-      return answer;
+      return result;
     }
-    const written = { postId: this.#postId, id: answer.value, parentId: this.#parentId };
-    locate(CommentStore).publishNewComment(written);
+    const newComment = { postId: this.#postId, id: result.value, parentId: this.#parentId };
+    locate(CommentStore).publishNewComment(newComment);
     // Updates the post's number of comments in all views.
     void loadPost(this.#postId);
     return success(undefined);
   }
 
   async #readPictures() {
-    const kept = await this.#pictureStorage.read();
-    if (kept.length > 0) this.#setPictures([...kept, ...this.state.value.pictures].slice(0, maxPictures));
+    const savedPictures = await this.#pictureStorage.read();
+    if (savedPictures.length > 0)
+      this.#setPictures([...savedPictures, ...this.state.value.pictures].slice(0, maxPictures));
   }
 
   #setPictures(pictures: readonly DraftPicture[]) {
@@ -125,13 +126,13 @@ export class CommentDraft {
   }
 }
 
-const gifOf = (draftKey: string) => `gif of ${draftKey}`;
+const gifKeyOf = (draftKey: string) => `gif of ${draftKey}`;
 
 /** The user's unsent comments, one for each post or comment to reply to. */
 export class CommentDrafts {
   readonly #drafts = new Map<string, CommentDraft>();
 
-  of(postId: Id, parentId: Id): CommentDraft {
+  getDraft(postId: Id, parentId: Id): CommentDraft {
     const key = `${postId} ${parentId}`;
     const draft = this.#drafts.get(key) ?? new CommentDraft(postId, parentId);
     this.#drafts.set(key, draft);

@@ -29,14 +29,14 @@ export class CommentSender {
   send(text: string, fileIds: readonly Id[]) {
     const [postId, parentId, newestBefore] = [this.#postId, this.#parentId, this.#newestBefore];
     this.#newestBefore = undefined;
-    const me = locate(UserStore).value.user.id;
+    const myId = locate(UserStore).value.user.id;
     return createOnce<OperationFailure<string, 'permissionDenied'>, Comment>({
       storageKey: `recent comment on ${postId} ${parentId}`,
       create: () => loadIntoStore(() => createComment(postId, parentId, text, fileIds), putComment),
       loadNewest: (count) => loadNewest(postId, parentId, count),
       newestBefore,
       isSame: (comment) =>
-        comment.author.id === me &&
+        comment.author.id === myId &&
         comment.text.trim() === text.trim() &&
         comment.attachments.map((file) => file.id).join(' ') === fileIds.join(' '),
     });

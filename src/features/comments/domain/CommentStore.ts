@@ -19,11 +19,11 @@ export class CommentStore extends OptimisticStore<Comment> {
 
   /** Adds a new comment to open threads, and to the reply counts of all comments above it. */
   publishNewComment(comment: NewComment) {
-    for (let above = this.get(comment.parentId); above; above = this.get(above.parentId)) {
-      const atLeast = above.repliesCount + 1;
-      this.confirm(above.id, 'replies', (now) => ({
-        ...now,
-        repliesCount: Math.max(now.repliesCount, atLeast),
+    for (let ancestor = this.get(comment.parentId); ancestor; ancestor = this.get(ancestor.parentId)) {
+      const minCount = ancestor.repliesCount + 1;
+      this.confirm(ancestor.id, 'replies', (current) => ({
+        ...current,
+        repliesCount: Math.max(current.repliesCount, minCount),
       }));
     }
     this.newComment.publish(comment);
@@ -33,7 +33,7 @@ export class CommentStore extends OptimisticStore<Comment> {
 export const useComment = (id: Id) => useStoredItem(locate(CommentStore), id);
 
 /** The author's username, or "" if the comment was deleted. */
-export const useNameOnComment = (id: Id) =>
+export const useCommentAuthorName = (id: Id) =>
   useStoredPart(locate(CommentStore), id, ({ deleted, author }) => (deleted ? '' : author.username));
 
 /** Stores a comment without its replies, which belong to the `CommentThread`. */

@@ -14,13 +14,13 @@ import { CommentThread } from './CommentThread';
 
 const { controls, data } = backend;
 
-let made = 0;
+let postCount = 0;
 /** Creates a post with these comments, and loads its thread. */
-async function aThread(remarks: SampleComment[]) {
-  const shortId = `talk${String((made += 1)).padStart(6, '0')}`;
+async function createThread(comments: SampleComment[]) {
+  const shortId = `talk${String((postCount += 1)).padStart(6, '0')}`;
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 60, content: text('hello') }]);
   const post = data.posts.getByShortId(shortId)!;
-  addSampleComments(data, post, remarks);
+  addSampleComments(data, post, comments);
   const thread = new CommentThread(postId(shortId));
   thread.open();
   await thread.loadMore();
@@ -30,7 +30,7 @@ async function aThread(remarks: SampleComment[]) {
 const author = 'ben';
 const textOf = (id: string) => locate(CommentStore).get(id)!.text;
 /** The visible rows, indented by one space per level. "+6" is a button for six hidden replies. */
-const shown = ({ rows }: CommentThread) =>
+const getShownRows = ({ rows }: CommentThread) =>
   rows.value.list.items.map(
     ({ commentId, level, hidden }) => ' '.repeat(level) + (hidden ? `+${hidden.count}` : textOf(commentId)),
   );
@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 
 test('loads 500 comments page by page, without duplicates', async () => {
-  const { thread } = await aThread(createBreakfastComments(['ann', 'ben']));
+  const { thread } = await createThread(createBreakfastComments(['ann', 'ben']));
   while (thread.rows.value.list.pageInfo.hasNextPage) await thread.loadMore();
   const ids = thread.rows.value.list.items.map(({ commentId }) => commentId);
   expect([ids.length, new Set(ids).size]).toEqual([500, 500]);
@@ -51,82 +51,84 @@ test('loads 500 comments page by page, without duplicates', async () => {
 });
 
 test('replies missing from the first response can be loaded', async () => {
-  const many = Array.from({ length: 45 }, (_, i) => ({ author, text: `reply ${i}`, replyTo: 0 }));
-  const { thread } = await aThread([
+  const replies = Array.from({ length: 45 }, (_, i) => ({ author, text: `reply ${i}`, replyTo: 0 }));
+  const { thread } = await createThread([
     { author, text: 'question' },
-    ...many,
+    ...replies,
     { author, text: 'deeper', replyTo: 45 },
   ]);
-  expect(shown(thread).slice(39)).toEqual([' reply 38', ' reply 39', ' +6']);
+  expect(getShownRows(thread).slice(39)).toEqual([' reply 38', ' reply 39', ' +6']);
   const id = thread.rows.value.list.items[0]!.commentId;
   await Promise.all([thread.showHidden(id), thread.showHidden(id)]);
-  expect(shown(thread).slice(40)).toEqual(
+  expect(getShownRows(thread).slice(40)).toEqual(
     [39, 40, 41, 42, 43, 44].map((i) => ` reply ${i}`).concat('  deeper'),
   );
 });
 
 test('a new comment is shown first, is counted once, and does not appear again when its page loads', async () => {
-  const { thread, post } = await aThread(Array.from({ length: 21 }, (_, i) => ({ author, text: `${i}` })));
+  const { thread, post } = await createThread(
+    Array.from({ length: 21 }, (_, i) => ({ author, text: `${i}` })),
+  );
   // A second thread, as when the post's page covers a card with the same comments.
   new CommentThread(post.id).open();
-  const write = async (words: string, parentId = '') => {
+  const writeComment = async (words: string, parentId = '') => {
     const draft = new CommentDraft(post.id, parentId);
     draft.write(words);
     expect(await draft.send()).toEqual({ value: undefined });
   };
-  await write('mine');
-  await write('answer', post.comments[0]!.id);
+  await writeComment('mine');
+  await writeComment('answer', post.comments[0]!.id);
   thread.toggleReplies(locate(CommentStore).get(post.comments[0]!.id)!.id);
-  expect(shown(thread).slice(0, 4)).toEqual(['mine', '0', ' +1', '1']);
+  expect(getShownRows(thread).slice(0, 4)).toEqual(['mine', '0', ' +1', '1']);
   await thread.loadMore();
-  expect(shown(thread).slice(-2)).toEqual(['19', '20']);
+  expect(getShownRows(thread).slice(-2)).toEqual(['19', '20']);
   expect(locate(CommentStore).newComment.value).toMatchObject({ postId: post.id });
 });
 
 test('a refresh clears the comments, and restores them if it fails', async () => {
-  const { thread } = await aThread([{ author, text: 'here' }]);
-  const refused = controls.planResponse('getComments', { hold: true, refuse: 'Internal' });
+  const { thread } = await createThread([{ author, text: 'here' }]);
+  const response = controls.planResponse('getComments', { hold: true, refuse: 'Internal' });
   const refresh = thread.refresh();
   expect(thread.rows.value.list.items).toEqual([]);
-  const askedByTheList = thread.loadMore();
-  refused.release();
+  const automaticLoad = thread.loadMore();
+  response.release();
   expect(await refresh).toHaveProperty('failure');
-  expect(await askedByTheList).not.toHaveProperty('failure');
-  expect(shown(thread)).toEqual(['here']);
+  expect(await automaticLoad).not.toHaveProperty('failure');
+  expect(getShownRows(thread)).toEqual(['here']);
 });
 
 test('reloading removes a comment that the back end now hides, even if the thread was opened at it', async () => {
-  const { post } = await aThread(['spam', 'first', 'last'].map((words) => ({ author, text: words })));
+  const { post } = await createThread(['spam', 'first', 'last'].map((words) => ({ author, text: words })));
   const { id } = post.comments[0]!;
   const thread = new CommentThread(post.id, { id, parentId: '' });
   await thread.loadMore();
-  expect(shown(thread)).toEqual(['spam', 'first', 'last']);
+  expect(getShownRows(thread)).toEqual(['spam', 'first', 'last']);
   post.comments.shift();
   await thread.reloadAfterReport(id);
-  expect(shown(thread)).toEqual(['first', 'last']);
+  expect(getShownRows(thread)).toEqual(['first', 'last']);
 });
 
 test('a thread opened at a reply shows only this reply and its parent, until the other replies are loaded', async () => {
   const replies = ['yes', 'no', 'maybe'].map((words) => ({ author, text: words, replyTo: 0 }));
-  const remarks = [
+  const comments = [
     { author, text: 'question', isPinned: true },
     ...replies,
     { author, text: 'why?', replyTo: 2 },
     { author, text: 'hm' },
   ];
-  const { post } = await aThread(remarks);
+  const { post } = await createThread(comments);
   const [question] = post.comments;
   const thread = new CommentThread(post.id, { id: question!.replies[1]!.id, parentId: question!.id });
   await thread.loadMore();
-  expect(shown(thread)).toEqual(['question', ' no', '  why?', ' +2']);
+  expect(getShownRows(thread)).toEqual(['question', ' no', '  why?', ' +2']);
   expect(thread.pinnedId).toBe(question!.id);
   expect(textOf(thread.scrollTarget.value)).toBe('no');
   await thread.showHidden(question!.id);
-  expect(shown(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
+  expect(getShownRows(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
 });
 
 test('a refused pin keeps the old comment on top, and the later of two quick pins wins', async () => {
-  const { thread, post } = await aThread([
+  const { thread, post } = await createThread([
     { author, text: 'first', isPinned: true },
     ...['second', 'third'].map((words) => ({ author, text: words })),
   ]);
@@ -138,8 +140,8 @@ test('a refused pin keeps the old comment on top, and the later of two quick pin
   await Promise.all([thread.pin(second!), thread.pin(third!)]);
   expect([thread.pinnedId, post.pinnedCommentId]).toEqual([third, third]);
   // Some back ends keep the previous comment pinned until it is unpinned.
-  const takenDown = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
-  expect(takenDown).toEqual([first, first, second]);
+  const unpinnedIds = controls.requests.of('unpinComment').map(({ variables }) => variables['commentId']);
+  expect(unpinnedIds).toEqual([first, first, second]);
 
   controls.planResponse('unpinComment', { change: () => delay(50) });
   await Promise.all([thread.unpin(third!), thread.pin(first!)]);
@@ -148,25 +150,25 @@ test('a refused pin keeps the old comment on top, and the later of two quick pin
 
 test('loading the pinned comments keeps a newer pin and the loaded replies', async () => {
   const replies = Array.from({ length: 45 }, (_, i) => ({ author, text: `reply ${i}`, replyTo: 0 }));
-  const { thread, post } = await aThread([
+  const { thread, post } = await createThread([
     { author, text: 'first', isPinned: true },
     ...replies,
     ...['second', 'third'].map((words) => ({ author, text: words })),
   ]);
   const [first, second, third] = post.comments.filter(({ parentId }) => !parentId).map(({ id }) => id);
   await thread.showHidden(first!);
-  const before = shown(thread).length;
-  await thread.readPinned();
-  expect(shown(thread)).toHaveLength(before);
+  const rowCountBefore = getShownRows(thread).length;
+  await thread.refreshPinned();
+  expect(getShownRows(thread)).toHaveLength(rowCountBefore);
 
-  const late = Promise.withResolvers<void>();
-  const reading = controls.planResponse('getPinnedComments', { change: () => late.promise });
+  const responseDelay = Promise.withResolvers<void>();
+  const pinnedRequest = controls.planResponse('getPinnedComments', { change: () => responseDelay.promise });
   const refreshing = thread.reloadAfterReport(third!);
-  await reading.arrived;
+  await pinnedRequest.arrived;
   // Enough time for the back end to read the pinned comments before the new pin.
   await delay(50);
   await thread.pin(second!);
-  late.resolve();
+  responseDelay.resolve();
   await refreshing;
   expect(thread.pinnedId).toBe(second);
 });

@@ -20,7 +20,7 @@ import { getComments, getPinnedComments, pinComment, unpinComment } from '../dat
 import type { CommentWithReplies, PlaceInThread } from './comment';
 import { CommentStore, putComment } from './CommentStore';
 import { deleteComment } from './deleteComment';
-import { threadRows, type ThreadRow } from './threadRows';
+import { buildThreadRows, type ThreadRow } from './threadRows';
 
 const pageSize = 20;
 
@@ -41,18 +41,18 @@ export class CommentThread {
   #status: PagedState<Id>['status'] = 'notStarted';
   /** The loaded replies by parent comment. The parent of top-level comments is "". */
   readonly #replies = new Map<Id, PaginatedList<Id>>([['', emptyList]]);
-  #pinned: readonly Id[] = [];
-  readonly #pinning = new SerialTaskQueue();
+  #pinnedIds: readonly Id[] = [];
+  readonly #pinQueue = new SerialTaskQueue();
   /** Set until the first comments are loaded. */
   #openedAt: PlaceInThread | undefined;
   /**
    * Comments that the user opened or has just written. Shown first, because their regular position may be on a page
    * that isn't loaded.
    */
-  #shownFirst: readonly PlaceInThread[] = [];
-  readonly #folded = new Set<Id>();
-  readonly #loading = new Set<Id>();
-  #isCleared = false;
+  #commentsShownFirst: readonly PlaceInThread[] = [];
+  readonly #foldedIds = new Set<Id>();
+  readonly #loadingIds = new Set<Id>();
+  #isClearedForRefresh = false;
 
   /** If `openedAt` is a reply, the thread shows only its parent with this reply, until the user loads the others. */
   constructor(postId: Id, openedAt?: PlaceInThread) {
@@ -68,13 +68,13 @@ export class CommentThread {
         this.#publish();
       },
       fetch: async (cursor) => {
-        const before = this.#pinned;
-        const pinned = cursor.id === '' ? this.#fetchPinned() : undefined;
+        const pinnedBefore = this.#pinnedIds;
+        const pinnedRequest = cursor.id === '' ? this.#fetchPinned() : undefined;
         const page = await this.#fetch(singleReply?.parentId ?? '', cursor);
         if ('failure' in page) return page;
-        const now = await pinned;
+        const loadedPinned = await pinnedRequest;
         // Ignore the response if a comment was pinned or unpinned since the request.
-        if (now && this.#pinned === before) this.#pinned = now;
+        if (loadedPinned && this.#pinnedIds === pinnedBefore) this.#pinnedIds = loadedPinned;
         return singleReply ? success(this.#keepOnlyReply(singleReply, page.value)) : page;
       },
     });
@@ -84,114 +84,117 @@ export class CommentThread {
    * Adds the user's new comments to the thread, and keeps its comments in the store. Returns an unsubscribe function.
    */
   open() {
-    const endings = [
+    const cleanups = [
       this.#comments.retain(() => this.#replies.keys()),
       this.#comments.newComment.subscribe((comment) => {
         if (comment?.postId !== this.#postId) return;
-        this.#folded.delete(comment.parentId);
+        this.#foldedIds.delete(comment.parentId);
         this.#showAndScrollTo(comment);
       }),
     ];
-    return () => endings.forEach((end) => end());
+    return () => cleanups.forEach((cleanup) => cleanup());
   }
 
   /** Loads the next page of top-level comments, the first one with the pinned comment. */
   async loadMore() {
-    const isRefreshing = this.#isCleared;
-    const answer = await this.#loader.loadNextPage();
-    if ('value' in answer && this.#openedAt) {
+    const isRefreshing = this.#isClearedForRefresh;
+    const result = await this.#loader.loadNextPage();
+    if ('value' in result && this.#openedAt) {
       this.#showAndScrollTo(this.#openedAt);
       this.#openedAt = undefined;
     }
     // During a refresh, the emptied list also calls this. Only `refresh` reports a failure, or it would be shown twice.
-    return isRefreshing ? success(undefined) : answer;
+    return isRefreshing ? success(undefined) : result;
   }
 
   /** Clears the comments while it reloads them, and restores them if that fails. */
   async refresh() {
-    this.#isCleared = true;
+    this.#isClearedForRefresh = true;
     this.#publish();
-    const answer = await this.#loader.reload();
-    this.#isCleared = false;
+    const result = await this.#loader.reload();
+    this.#isClearedForRefresh = false;
     this.#publish();
-    return answer;
+    return result;
   }
 
   /** Reloads the comments in the background. Removes the comment `id` unless the back end still returns it. */
   reloadAfterReport(id: Id) {
-    this.#shownFirst = this.#shownFirst.filter((comment) => comment.id !== id);
+    this.#commentsShownFirst = this.#commentsShownFirst.filter((comment) => comment.id !== id);
     return this.#loader.refresh();
   }
 
   toggleReplies(id: Id) {
-    if (!this.#folded.delete(id) && this.#repliesTo(id).items.length > 0) this.#folded.add(id);
+    if (!this.#foldedIds.delete(id) && this.#repliesTo(id).items.length > 0) this.#foldedIds.add(id);
     this.#publish();
   }
 
   /** Shows hidden replies to a comment: unfolds them, or loads the next page. */
   async showHidden(id: Id) {
-    if (this.#folded.has(id)) {
+    if (this.#foldedIds.has(id)) {
       this.toggleReplies(id);
       return success(undefined);
     }
-    if (this.#loading.has(id)) return success(undefined);
-    this.#loading.add(id);
+    if (this.#loadingIds.has(id)) return success(undefined);
+    this.#loadingIds.add(id);
     this.#publish();
     const loaded = this.#loadedRepliesTo(id);
-    const answer = await this.#fetch(id, nextPage(loaded, pageSize));
-    if ('value' in answer) {
-      const items = [...new Set([...loaded.items, ...answer.value.items])];
-      this.#replies.set(id, { ...answer.value, items });
+    const result = await this.#fetch(id, nextPage(loaded, pageSize));
+    if ('value' in result) {
+      const items = [...new Set([...loaded.items, ...result.value.items])];
+      this.#replies.set(id, { ...result.value, items });
     }
-    this.#loading.delete(id);
+    this.#loadingIds.delete(id);
     this.#publish();
-    return answer;
+    return result;
   }
 
   /** Other apps may have pinned several comments: the first one counts. */
   get pinnedId(): Id | undefined {
-    return this.#pinned[0];
+    return this.#pinnedIds[0];
   }
 
   /** Checks for a new pin by another moderator. Keeps loaded replies, and the known pin if this fails. */
-  readPinned = () =>
-    this.#pinning.runSerially(async () => {
-      const put = (answer: CommentWithReplies, requestedAt: LogicalTime) =>
-        (this.#replies.has(answer.comment.id) ? putComment : this.#put)(answer, requestedAt);
-      this.#showPinned((await this.#fetchPinned(put)) ?? this.#pinned);
+  refreshPinned = () =>
+    this.#pinQueue.runSerially(async () => {
+      const put = (commentWithReplies: CommentWithReplies, requestedAt: LogicalTime) =>
+        (this.#replies.has(commentWithReplies.comment.id) ? putComment : this.#putWithReplies)(
+          commentWithReplies,
+          requestedAt,
+        );
+      this.#setPinned((await this.#fetchPinned(put)) ?? this.#pinnedIds);
     });
 
   /** Pins a comment. Unpins the previous one first, since some back ends keep both, and restores it on failure. */
   pin = (id: Id) =>
-    this.#pinning.runSerially(async () => {
-      const before = this.#pinned;
-      for (const other of before) {
-        const freed = await this.#unpin(other);
-        if ('failure' in freed) return freed;
+    this.#pinQueue.runSerially(async () => {
+      const pinnedBefore = this.#pinnedIds;
+      for (const other of pinnedBefore) {
+        const result = await this.#unpin(other);
+        if ('failure' in result) return result;
       }
-      const pinned = await this.#changePinned(pinComment(id), [id]);
-      const [first] = before;
-      if ('failure' in pinned && first && (await this.#fetchPinned())?.length === 0)
-        await this.#changePinned(pinComment(first), [first]);
-      return pinned;
+      const result = await this.#changePinned(pinComment(id), [id]);
+      const [previousId] = pinnedBefore;
+      if ('failure' in result && previousId && (await this.#fetchPinned())?.length === 0)
+        await this.#changePinned(pinComment(previousId), [previousId]);
+      return result;
     });
-  unpin = (id: Id) => this.#pinning.runSerially(() => this.#unpin(id));
+  unpin = (id: Id) => this.#pinQueue.runSerially(() => this.#unpin(id));
 
   #unpin = (id: Id) => this.#changePinned(unpinComment(id), this.#pinnedWithout(id));
 
-  delete = (id: Id) => mapSuccess(deleteComment(id), () => this.#showPinned(this.#pinnedWithout(id)));
+  delete = (id: Id) => mapSuccess(deleteComment(id), () => this.#setPinned(this.#pinnedWithout(id)));
 
-  #pinnedWithout = (id: Id) => this.#pinned.filter((other) => other !== id);
+  #pinnedWithout = (id: Id) => this.#pinnedIds.filter((other) => other !== id);
 
-  #changePinned<Failure>(change: Promise<Result<Failure, void>>, wanted: readonly Id[]) {
-    const done = checkAfterLostResponse(change, async () =>
-      isEqual(await this.#fetchPinned(), wanted) ? success(undefined) : undefined,
+  #changePinned<Failure>(change: Promise<Result<Failure, void>>, newPinnedIds: readonly Id[]) {
+    const result = checkAfterLostResponse(change, async () =>
+      isEqual(await this.#fetchPinned(), newPinnedIds) ? success(undefined) : undefined,
     );
-    return mapSuccess(done, () => this.#showPinned(wanted));
+    return mapSuccess(result, () => this.#setPinned(newPinnedIds));
   }
 
-  #showPinned(pinned: readonly Id[]) {
-    this.#pinned = pinned;
+  #setPinned(pinnedIds: readonly Id[]) {
+    this.#pinnedIds = pinnedIds;
     this.#publish();
   }
 
@@ -199,14 +202,14 @@ export class CommentThread {
     const comment = this.#comments.get(id);
     if (!comment) return;
     if (!this.#replies.has(id)) {
-      this.#shownFirst = [{ id, parentId }, ...this.#shownFirst];
+      this.#commentsShownFirst = [{ id, parentId }, ...this.#commentsShownFirst];
       this.#replies.set(id, listOf([], comment.repliesCount > 0));
       this.#publish();
     }
     this.scrollTarget.publish(id);
   }
 
-  #fetchPinned = async (put = this.#put) =>
+  #fetchPinned = async (put = this.#putWithReplies) =>
     successOrNull(
       await loadIntoStore(
         () => getPinnedComments(this.#postId),
@@ -215,12 +218,12 @@ export class CommentThread {
     );
 
   #fetch = (parentId: Id, cursor: CursorInput) =>
-    loadPageIntoStore(() => getComments(this.#postId, parentId, cursor), this.#put);
+    loadPageIntoStore(() => getComments(this.#postId, parentId, cursor), this.#putWithReplies);
 
-  #put = (answer: CommentWithReplies, requestedAt: LogicalTime): Id => {
-    const replies = mapItems(answer.replies, (reply) => this.#put(reply, requestedAt));
-    this.#replies.set(answer.comment.id, replies);
-    return putComment(answer, requestedAt);
+  #putWithReplies = (commentWithReplies: CommentWithReplies, requestedAt: LogicalTime): Id => {
+    const replies = mapItems(commentWithReplies.replies, (reply) => this.#putWithReplies(reply, requestedAt));
+    this.#replies.set(commentWithReplies.comment.id, replies);
+    return putComment(commentWithReplies, requestedAt);
   };
 
   /** Shows only this reply below its parent. Returns a list with only the parent. */
@@ -234,23 +237,25 @@ export class CommentThread {
 
   #repliesTo(id: Id): PaginatedList<Id> {
     const { items, pageInfo } = this.#loadedRepliesTo(id);
-    const inFront = this.#shownFirst.filter(({ parentId }) => parentId === id).map((comment) => comment.id);
-    return { items: [...new Set([...inFront, ...items])], pageInfo };
+    const shownFirst = this.#commentsShownFirst
+      .filter(({ parentId }) => parentId === id)
+      .map((comment) => comment.id);
+    return { items: [...new Set([...shownFirst, ...items])], pageInfo };
   }
 
   #publish() {
-    const items = threadRows(
+    const items = buildThreadRows(
       {
-        pinned: this.#pinned,
+        pinned: this.#pinnedIds,
         repliesOf: (id) => this.#repliesTo(id),
         countReplies: (id) => this.#comments.get(id)?.repliesCount ?? 0,
-        isFolded: (id) => this.#folded.has(id),
-        isLoading: (id) => this.#loading.has(id),
+        isFolded: (id) => this.#foldedIds.has(id),
+        isLoading: (id) => this.#loadingIds.has(id),
       },
       this.rows.value.list.items,
     );
     const { pageInfo } = this.#loadedRepliesTo('');
-    const list = this.#isCleared ? emptyList : { items, pageInfo };
+    const list = this.#isClearedForRefresh ? emptyList : { items, pageInfo };
     this.rows.publish({ list, status: this.#status });
   }
 }

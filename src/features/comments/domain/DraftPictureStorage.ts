@@ -15,27 +15,27 @@ export class DraftPictureStorage {
   readonly #files = locate(DraftFiles);
   readonly #texts = locate(DraftTexts);
   readonly #draftKey: string;
-  #kept = '';
+  #savedUris = '';
 
   constructor(draftKey: string) {
     this.#draftKey = draftKey;
   }
 
   save(pictures: readonly DraftPicture[]) {
-    this.#texts.save(this.#uploads, pictures.map(({ fileId }) => fileId ?? '').join(' '));
+    this.#texts.save(this.#uploadsKey, pictures.map(({ fileId }) => fileId ?? '').join(' '));
     const uris = pictures.map(({ uri }) => uri).join(' ');
-    if (uris !== this.#kept) this.#files.save(this.#draftKey, pictures);
-    this.#kept = uris;
+    if (uris !== this.#savedUris) this.#files.save(this.#draftKey, pictures);
+    this.#savedUris = uris;
   }
 
   async read(): Promise<DraftPicture[]> {
-    const fileIds = this.#texts.get(this.#uploads).split(' ');
+    const fileIds = this.#texts.get(this.#uploadsKey).split(' ');
     const pictures = await this.#files.get(this.#draftKey);
-    this.#kept = pictures.map(({ uri }) => uri).join(' ');
+    this.#savedUris = pictures.map(({ uri }) => uri).join(' ');
     return pictures.map((picture, i) => ({ ...picture, fileId: fileIds[i] || undefined }));
   }
 
-  get #uploads() {
+  get #uploadsKey() {
     return `uploads of ${this.#draftKey}`;
   }
 }

@@ -27,7 +27,7 @@ export const commentFields = `id text createdAt deletedAt repliesCount reactions
   author { ${personFields} } attachments { id url }`;
 
 /** Removes the content as well, so that no page can show it. */
-export const asDeleted = (comment: Comment): Comment => ({
+export const toDeletedComment = (comment: Comment): Comment => ({
   ...comment,
   deleted: true,
   text: '',
@@ -48,7 +48,7 @@ export function parseComment(json: JsonObject, parentId: Id = ''): CommentWithRe
     : listOf([]);
   const { pageInfo, items } = replies;
   return {
-    comment: typeof json.deletedAt === 'string' ? asDeleted(comment) : comment,
+    comment: typeof json.deletedAt === 'string' ? toDeletedComment(comment) : comment,
     // At the deepest level, the response only counts the replies: mark them as not loaded yet.
     replies:
       items.length === 0 && repliesCount > 0

@@ -10,5 +10,5 @@ interface WriteCommentOptions {
 }
 
 /** Opens the page for writing a comment. Returns true if it was posted. Open threads add it themselves. */
-export const openWriteComment = (post: Post, how: WriteCommentOptions = {}) =>
-  openPage('WriteComment', { postId: post.id, shortId: shortIdOf(post), ...how });
+export const openWriteComment = (post: Post, options: WriteCommentOptions = {}) =>
+  openPage('WriteComment', { postId: post.id, shortId: shortIdOf(post), ...options });

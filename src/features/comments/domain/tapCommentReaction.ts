@@ -7,18 +7,18 @@ import * as repository from '../data/commentsRepository';
 import type { Comment } from './comment';
 import { CommentStore } from './CommentStore';
 
-const events = { like: 'Comment Liked', dislike: 'Comment Disliked' } as const;
+const eventNames = { like: 'Comment Liked', dislike: 'Comment Disliked' } as const;
 
 /** Likes or dislikes a comment. A second tap removes the reaction. */
 export function tapCommentReaction({ id, reactions }: Comment, reaction: Reaction) {
-  const isSet = reactions.mine !== reaction;
-  logTap(`post_comments_${reaction}_button`, String(isSet));
-  const mine: MyReaction = isSet ? reaction : 'none';
+  const isAdding = reactions.mine !== reaction;
+  logTap(`post_comments_${reaction}_button`, String(isAdding));
+  const mine: MyReaction = isAdding ? reaction : 'none';
   return locate(CommentStore).update(id, 'reaction', {
     apply: (comment) => withReaction(comment, mine),
     send: (): Promise<Result<OperationFailure, void>> => repository.reactToComment(id, mine),
     onDone: () => {
-      if (mine !== 'none') trackAnalyticsEvent(events[mine], { comment_id: id });
+      if (mine !== 'none') trackAnalyticsEvent(eventNames[mine], { comment_id: id });
     },
   });
 }

@@ -27,26 +27,29 @@ export interface ThreadShape {
 }
 
 /** Deeper replies aren't indented any further: a phone would have no room for their text. */
-const deepestLevel = 4;
+const maxLevel = 4;
 
 /** Flattens a thread into rows. Unchanged rows stay the same objects, so that they don't re-render. */
-export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): readonly ThreadRow[] {
+export function buildThreadRows(
+  thread: ThreadShape,
+  previousRows: readonly ThreadRow[],
+): readonly ThreadRow[] {
   const { pinned, repliesOf, countReplies, isFolded, isLoading } = thread;
   const rows: Omit<ThreadRow, 'lines'>[] = [];
 
-  const add = (id: Id, level: number) => {
+  const addRows = (id: Id, level: number) => {
     const replies = repliesOf(id);
     // Pinned replies are shown at the top instead.
-    const shown = isFolded(id) ? [] : replies.items.filter((reply) => !pinned.includes(reply));
+    const visibleReplies = isFolded(id) ? [] : replies.items.filter((reply) => !pinned.includes(reply));
     rows.push({
       id,
       commentId: id,
       level,
       isPinned: pinned.includes(id),
-      hasReplies: shown.length > 0,
+      hasReplies: visibleReplies.length > 0,
     });
-    const below = Math.min(level + 1, deepestLevel);
-    for (const reply of shown) add(reply, below);
+    const replyLevel = Math.min(level + 1, maxLevel);
+    for (const reply of visibleReplies) addRows(reply, replyLevel);
     const count = isFolded(id)
       ? countReplies(id)
       : countReplies(id) - replies.items.reduce((sum, reply) => sum + 1 + countReplies(reply), 0);
@@ -54,15 +57,15 @@ export function threadRows(thread: ThreadShape, before: readonly ThreadRow[]): r
     rows.push({
       id: `replies to ${id}`,
       commentId: id,
-      level: below,
+      level: replyLevel,
       isPinned: false,
       hasReplies: false,
       hidden: { count: Math.max(1, count), isLoading: isLoading(id) },
     });
   };
-  for (const id of new Set([...pinned, ...repliesOf('').items])) add(id, 0);
+  for (const id of new Set([...pinned, ...repliesOf('').items])) addRows(id, 0);
 
-  return reuseUnchangedItems(before, withLines(rows));
+  return reuseUnchangedItems(previousRows, withLines(rows));
 }
 
 /** Adds the connecting lines, from the last row up. Each runs from a comment to its last reply. */
@@ -71,10 +74,10 @@ function withLines(rows: readonly Omit<ThreadRow, 'lines'>[]): ThreadRow[] {
   return rows
     .toReversed()
     .map((row) => {
-      const drawn = { ...row, lines };
+      const rowWithLines = { ...row, lines };
       lines = lines.filter((line) => line < row.level - 1);
       if (row.level > 0) lines = [...lines, row.level - 1];
-      return drawn;
+      return rowWithLines;
     })
     .reverse();
 }

@@ -16,7 +16,7 @@ import { reportComment } from '../domain/reportComment';
 import { writeReply } from './writeReply';
 import { showCommentOptions } from './comment/commentSheets';
 
-const mostPreviews = 6;
+const maxPreviews = 6;
 
 interface PreviewsViewModel {
   /** Newest first. */
@@ -44,9 +44,9 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
 
   /** Shows no error if loading fails: the post is complete without its comments. */
   readonly load = async () => {
-    const loaded = await loadLastComments(this.#postId, '', mostPreviews);
-    if ('failure' in loaded) return;
-    this.#ids = loaded.value;
+    const result = await loadLastComments(this.#postId, '', maxPreviews);
+    if ('failure' in result) return;
+    this.#ids = result.value;
     this.#show();
   };
 

@@ -32,25 +32,25 @@ export function RepliedToComment({ commentId }: { commentId: Id }) {
     );
   }
   return (
-    <Answered name={comment.author.username}>
+    <InResponseTo name={comment.author.username}>
       <CommentPreviewRow comment={comment} time={time} onAuthorTap={(id) => void openUserProfile(id)} />
-    </Answered>
+    </InResponseTo>
   );
 }
 
 /** The post that the user comments on. A poll can be voted on here too. */
 export function RepliedToPost({ postId }: { postId: Id }) {
   const post = usePost(postId);
-  return post && <ShownPost post={post} />;
+  return post && <LoadedPost post={post} />;
 }
 
-function ShownPost({ post }: { post: Post }) {
+function LoadedPost({ post }: { post: Post }) {
   const [{ isVoting }, presenter] = usePresenter(PostPresenter, post.id, 'page');
   const { user } = useStore(locate(UserStore));
   const time = useTimeAgo(post.createdAt);
   const { content } = post;
   return (
-    <Answered name={post.author.username}>
+    <InResponseTo name={post.author.username}>
       <ReplyContextPost
         post={post}
         media={content.type === 'VIDEO' ? <PostVideo video={content} fit="contain" /> : undefined}
@@ -60,14 +60,14 @@ function ShownPost({ post }: { post: Post }) {
         isVoting={isVoting}
         voter={user}
       />
-    </Answered>
+    </InResponseTo>
   );
 }
 
-function Answered({ name, children }: { name: string; children: ReactNode }) {
+function InResponseTo({ name, children }: { name: string; children: ReactNode }) {
   const { inResponseTo } = useStrings();
   return (
-    <View style={styles.answered}>
+    <View style={styles.section}>
       <OmbrelText variant="regular14" color={colors.blueGrey[600]} style={styles.padded}>
         {`${inResponseTo} `}
         <OmbrelText variant="medium14" color="#D6256F">
@@ -80,7 +80,7 @@ function Answered({ name, children }: { name: string; children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  answered: { gap: 12 },
+  section: { gap: 12 },
   padded: { paddingHorizontal: 12 },
   deleted: { paddingHorizontal: 16, paddingBottom: 24 },
 });

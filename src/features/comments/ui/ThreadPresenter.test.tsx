@@ -29,18 +29,18 @@ async function pinSecond(shortId: string) {
   await presenter.loadMore();
 
   post.pinnedCommentId = first!;
-  const reading = controls.planResponse('getPinnedComments', { hold: true });
+  const pinnedRequest = controls.planResponse('getPinnedComments', { hold: true });
   presenter.showOptions(locate(CommentStore).get(second!)!);
   const [options] = overlays.sheets.value;
   (options!.content as { props: { onPin: () => void } }).props.onPin();
   options!.removed();
-  await reading.arrived;
-  return { post, first, presenter, answer: reading.release };
+  await pinnedRequest.arrived;
+  return { post, first, presenter, sendResponse: pinnedRequest.release };
 }
 
 test('asks before replacing a comment that another moderator has just pinned', async () => {
-  const { post, first, answer } = await pinSecond('talk000001');
-  answer();
+  const { post, first, sendResponse } = await pinSecond('talk000001');
+  sendResponse();
   const question = { content: { props: { children: { props: { comment: { id: first } } } } } };
   await vi.waitFor(() => expect(overlays.sheets.value).toMatchObject([question]));
   expect(post.pinnedCommentId).toBe(first);
@@ -48,9 +48,9 @@ test('asks before replacing a comment that another moderator has just pinned', a
 });
 
 test('asks nothing if the page was closed before the response arrived', async () => {
-  const { presenter, answer } = await pinSecond('talk000002');
+  const { presenter, sendResponse } = await pinSecond('talk000002');
   presenter.close();
-  answer();
+  sendResponse();
   await delay(200);
   expect(overlays.sheets.value).toEqual([]);
 });

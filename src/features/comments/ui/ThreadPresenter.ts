@@ -65,14 +65,15 @@ export class ThreadPresenter extends Presenter<object> {
   }
 
   async #pin(id: Id) {
-    const here = frontPageKey();
-    await this.thread.readPinned();
+    const pageAtTap = frontPageKey();
+    await this.thread.refreshPinned();
     const { pinnedId = '' } = this.thread;
     if (pinnedId === id) return;
-    const pinned = locate(CommentStore).get(pinnedId);
+    const pinnedComment = locate(CommentStore).get(pinnedId);
     // The question would appear above another page.
-    if (pinned && (this.isClosed || frontPageKey() !== here)) return;
-    if (!pinned || (await askToReplacePinned(pinned))) await withFailureToast(this.thread.pin(id));
+    if (pinnedComment && (this.isClosed || frontPageKey() !== pageAtTap)) return;
+    if (!pinnedComment || (await askToReplacePinned(pinnedComment)))
+      await withFailureToast(this.thread.pin(id));
   }
 
   protected get post() {

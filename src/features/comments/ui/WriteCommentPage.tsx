@@ -41,7 +41,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     close,
   );
   const { text, pictures, gif, isSending } = useStore(presenter.draft.state);
-  const { isAwaited } = useStore(presenter.picker);
+  const { isWaitingToSend: isAwaited } = useStore(presenter.picker);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   const { height } = useWindowDimensions();
@@ -51,16 +51,16 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
 
   useEffect(() => {
     // Wait for the page's opening animation: the keyboard would make it stutter.
-    const wait = setTimeout(() => {
+    const openingTimer = setTimeout(() => {
       scroller.current?.scrollToEnd({ animated: true });
       if (presenter.viewModel.panel === 'none') field.current?.focus();
     }, 250);
-    return () => clearTimeout(wait);
+    return () => clearTimeout(openingTimer);
   }, [presenter]);
-  const shown = gif ? [{ uri: gif }] : pictures;
+  const attachedPictures = gif ? [{ uri: gif }] : pictures;
   useEffect(() => {
-    if (shown.length > 0) scroller.current?.scrollToEnd({ animated: true });
-  }, [shown.length]);
+    if (attachedPictures.length > 0) scroller.current?.scrollToEnd({ animated: true });
+  }, [attachedPictures.length]);
 
   const canPost = text.trim() !== '' && !isSending && !isAwaited;
   return (
@@ -88,7 +88,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
         onLayout={() => scroller.current?.scrollToEnd({ animated: true })}
       >
         {parentId ? <RepliedToComment commentId={parentId} /> : <RepliedToPost postId={postId} />}
-        <View style={styles.answer}>
+        <View style={styles.inputRow}>
           <PersonAvatar person={user} size={32} />
           <OmbrelTextInput
             ref={field}
@@ -96,21 +96,21 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             hint={texts.writeYourResponseHint}
             hintColor={colors.blueGrey[600]}
             value={text}
-            onChangeText={(next) => presenter.draft.write(next)}
+            onChangeText={(newText) => presenter.draft.write(newText)}
             multiline
             readOnly={isSending || isAwaited}
             // There is no room for the keyboard and a panel.
             onFocus={presenter.closePanel}
             style={[
               styles.field,
-              shown.length === 0 && styles.roomy,
-              { maxHeight: height * 0.7 - (shown.length > 0 ? 140 : 0) },
+              attachedPictures.length === 0 && styles.withMinHeight,
+              { maxHeight: height * 0.7 - (attachedPictures.length > 0 ? 140 : 0) },
               growingField,
             ]}
           />
         </View>
         <DraftPictures
-          pictures={shown}
+          pictures={attachedPictures}
           onRemove={(uri) => (gif ? presenter.draft.chooseGif('') : presenter.draft.removePicture(uri))}
         />
       </ScrollView>
@@ -160,10 +160,10 @@ const buttonPadding = { left: 16, top: 8, right: 16, bottom: 8 };
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { paddingVertical: 8, ...readingColumn },
-  answer: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
+  inputRow: { flexDirection: 'row', gap: 10, paddingHorizontal: 12 },
   field: { paddingVertical: 6 },
   // Only without pictures, which are shown right below the text.
-  roomy: { minHeight: 96 },
+  withMinHeight: { minHeight: 96 },
   bar: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.grey[300] },
   tools: { flexDirection: 'row', gap: 24, paddingHorizontal: 16 },
   busy: {

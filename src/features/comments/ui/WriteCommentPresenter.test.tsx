@@ -46,7 +46,7 @@ async function postWithPicture() {
   return page;
 }
 
-async function pictureComes() {
+async function finishPicture() {
   picture.resolve([]);
   await delay(300);
   return data.posts.get(postId(shortId))!.comments.map((comment) => comment.text);
@@ -57,11 +57,11 @@ test.each([
   ['another user signs in', () => signIn('ben'), []],
 ])(
   'a comment that waits for its picture isn’t sent after the page was closed if %s',
-  async (_, leave, expected) => {
+  async (_, changeSession, expected) => {
     const page = await postWithPicture();
     page.close();
-    await leave();
-    expect(await pictureComes()).toEqual(expected);
+    await changeSession();
+    expect(await finishPicture()).toEqual(expected);
   },
 );
 
@@ -69,6 +69,6 @@ test('a comment that waits for its picture is not sent if the user changes it on
   (await postWithPicture()).close();
   const { draft } = openPage();
   draft.write('hello, wh');
-  expect(await pictureComes()).toEqual([]);
+  expect(await finishPicture()).toEqual([]);
   expect(draft.state.value.text).toBe('hello, wh');
 });

@@ -26,10 +26,10 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly picker = new MediaPicker({
     sources: ['gallery', 'cameraImage'],
     kinds: ['image'],
-    hasRoom: () => {
-      const hasRoom = this.draft.state.value.pictures.length < maxPictures;
-      if (!hasRoom) showPictureLimit();
-      return hasRoom;
+    canAttachMore: () => {
+      const canAttach = this.draft.state.value.pictures.length < maxPictures;
+      if (!canAttach) showPictureLimit();
+      return canAttach;
     },
     attach: (pictures) => {
       if (!this.draft.addPictures(pictures)) showPictureLimit();
@@ -41,7 +41,7 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
 
   constructor(postId: Id, parentId: Id, startsWithPicture: boolean, closePage: (isPosted: true) => void) {
     super({ panel: startsWithPicture ? 'pictures' : 'none' });
-    this.draft = locate(CommentDrafts).of(postId, parentId);
+    this.draft = locate(CommentDrafts).getDraft(postId, parentId);
     this.#postId = postId;
     this.#closePage = closePage;
   }
@@ -58,12 +58,12 @@ export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   async #post() {
     const { state } = this.draft;
     if (!(await this.picker.waitForAttachments(() => state.value.text)) || state.value.isSending) return;
-    const sent = await this.draft.send();
-    if ('value' in sent) {
+    const result = await this.draft.send();
+    if ('value' in result) {
       if (!this.isClosed) this.#closePage(true);
       return;
     }
-    void showFailureSheet(makeDisplayableFailure(await this.#findRefusalReason(sent.failure)));
+    void showFailureSheet(makeDisplayableFailure(await this.#findRefusalReason(result.failure)));
   }
 
   /** Reloads the post and its circle to find the reason. The post's page then shows it, too. */

@@ -14,14 +14,14 @@ export class HomeFeed extends PostList {
   constructor() {
     super({
       fetch: () => loadPageIntoStore(() => getFeedPosts(pageSize), putPost),
-      onSeen: reportSeen,
+      onSeen: reportView,
       leavesOutBlocked: true,
       isEndless: true,
     });
   }
 }
 
-function reportSeen(post: Post) {
+function reportView(post: Post) {
   logChange('post', post.id);
   trackAnalyticsEvent('Post Viewed', { ...homeFeedProperties, ...postLinkProperties(post) });
   void viewPost(post.id);

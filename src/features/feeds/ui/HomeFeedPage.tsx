@@ -22,7 +22,7 @@ export function HomeFeedPage() {
   const { feed } = presenter;
   const { status, list } = useStore(feed.rows);
   const hasFailed = status === 'failed';
-  const isBare = list.items.length === 0 && (status === 'loaded' || hasFailed);
+  const isEmpty = list.items.length === 0 && (status === 'loaded' || hasFailed);
   const { top } = useSafeAreaInsets();
   useTabTapped('feed', (wasInFront) => wasInFront && presenter.tapTab());
   useEffect(() => {
@@ -42,7 +42,7 @@ export function HomeFeedPage() {
           hasButtonInBar
         >
           <HomeHeader />
-          {isBare ? (
+          {isEmpty ? (
             <NoPosts onRetry={hasFailed ? () => void feed.loadMore() : undefined} />
           ) : (
             <PostPager

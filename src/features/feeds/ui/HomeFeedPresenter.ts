@@ -13,7 +13,7 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
 
   override start() {
     this.onClose(this.feed.open());
-    this.onClose(locate(PostUploadQueue).subscribe(this.#beginWithFirst));
+    this.onClose(locate(PostUploadQueue).subscribe(this.#showFirstPost));
   }
 
   /** Ignored while a refresh is in flight: each response has new posts, and a superseded one would never be seen. */
@@ -25,10 +25,11 @@ export class HomeFeedPresenter extends Presenter<{ readonly isRefreshing: boolea
   };
 
   /** Adds the user's new post to an empty feed, which would otherwise still say that there are no posts. */
-  readonly #beginWithFirst = (queued: readonly QueuedPost[]) => {
+  readonly #showFirstPost = (queuedPosts: readonly QueuedPost[]) => {
     const { status, list } = this.feed.rows.value;
     if (status !== 'loaded' || list.items.length > 0) return;
-    for (const { status: sent } of queued) if (sent.kind === 'success') this.feed.putOnTop(sent.postId);
+    for (const { status: uploadStatus } of queuedPosts)
+      if (uploadStatus.kind === 'success') this.feed.putOnTop(uploadStatus.postId);
   };
 
   /** Handles a tap on the open tab: shows the first post or, if that is already in view, refreshes the feed. */

@@ -11,11 +11,11 @@ import { sendFileBytes } from '../data/sendFileBytes';
 export async function uploadFile(file: UploadFile, purpose: FilePurpose) {
   if (!isFileThere(file)) return failed(createFileFailure('no such file'));
   const { signal } = locate(Session);
-  const created = await createFile(purpose);
-  if ('failure' in created) return created;
+  const createdFile = await createFile(purpose);
+  if ('failure' in createdFile) return createdFile;
   try {
-    await sendFileBytes(created.value.uploadUrl, file, signal);
-    return success(created.value.id);
+    await sendFileBytes(createdFile.value.uploadUrl, file, signal);
+    return success(createdFile.value.id);
   } catch (error) {
     logError(error, 'uploading a file');
     return failed(createFileFailure(error));

@@ -6,9 +6,9 @@ import { PhoneGallery } from '../domain/gallery/PhoneGallery';
 
 export class ChooseMediaPresenter extends Presenter<object> {
   readonly gallery = new PhoneGallery(['image']);
-  readonly #closePage: (chosen: PickedMedia) => void;
+  readonly #closePage: (media: PickedMedia) => void;
 
-  constructor(closePage: (chosen: PickedMedia) => void) {
+  constructor(closePage: (media: PickedMedia) => void) {
     super({});
     this.#closePage = closePage;
   }
@@ -18,13 +18,13 @@ export class ChooseMediaPresenter extends Presenter<object> {
   }
 
   readonly choose = async (asset: GalleryAsset) => {
-    const answer = await withFailureSheet(this.gallery.fetch(asset));
-    if ('value' in answer) this.#closePage(answer.value);
+    const result = await withFailureSheet(this.gallery.fetch(asset));
+    if ('value' in result) this.#closePage(result.value);
   };
 
   readonly chooseOtherFiles = async () => {
-    const read = await chooseOtherFiles?.(this.gallery.kinds);
-    const [chosen] = (await read?.()) ?? [];
-    if (chosen) this.#closePage(chosen);
+    const readFiles = await chooseOtherFiles?.(this.gallery.kinds);
+    const [media] = (await readFiles?.()) ?? [];
+    if (media) this.#closePage(media);
   };
 }

@@ -3,7 +3,7 @@ import { firstPage } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadCircle } from '../../circles/domain/loadCircles';
-import { asDeleted } from '../../comments/domain/comment';
+import { toDeletedComment } from '../../comments/domain/comment';
 import { CommentStore } from '../../comments/domain/CommentStore';
 import { loadPost } from '../../posts/domain/loadPost';
 import * as repository from '../data/circleReportsRepository';
@@ -30,7 +30,7 @@ export async function resolveReport(
     // Once the post is loaded as deleted, lists remove it by themselves.
     if (shouldRemove && entityType === 'POST') void loadPost(entityId);
     if (shouldRemove && entityType === 'COMMENT')
-      locate(CommentStore).confirm(entityId, 'deleted', asDeleted);
+      locate(CommentStore).confirm(entityId, 'deleted', toDeletedComment);
   }
   return result;
 }

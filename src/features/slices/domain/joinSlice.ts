@@ -2,7 +2,7 @@ import { retryAfterLostResponse } from '../../../core/graphql/lostResponses';
 import type { Id } from '../../../core/paging';
 import { successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
-import { dropChat } from '../../chat/domain/chat_lists/dropChat';
+import { removeFromChatLists } from '../../chat/domain/chat_lists/removeFromChatLists';
 import * as repository from '../data/slicesRepository';
 import { SliceStore } from './SliceStore';
 
@@ -21,7 +21,7 @@ export async function leaveSlice(sliceId: Id) {
     send: () => retryAfterLostResponse(() => repository.leaveSlice(sliceId)),
     waitForResponse: true,
   });
-  if (successOrNull(result) === 'fulfilled') dropChat(slices.get(sliceId)?.chatId ?? '');
+  if (successOrNull(result) === 'fulfilled') removeFromChatLists(slices.get(sliceId)?.chatId ?? '');
   return result;
 }
 

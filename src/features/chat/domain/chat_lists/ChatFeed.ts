@@ -7,60 +7,64 @@ import { subscribeToChat, type ChatEvent } from '../open_chat/chatEvent';
 import { applyChatEvent } from '../open_chat/messageList';
 import { ChatList } from './ChatList';
 
-const shownMessages = 10;
+const maxMessages = 10;
 
 /** The chats of the user's circles with their latest messages, updated live. */
 export class ChatFeed extends ChatList {
   /** Live events received since the last load started. Applied on top of its responses, which may be older. */
-  #meanwhile: [chatId: Id, event: ChatEvent][] = [];
+  #eventsSinceLoad: [chatId: Id, event: ChatEvent][] = [];
 
-  protected ask = (_: string, cursor: CursorInput) => {
-    if (!cursor.id) this.#meanwhile = [];
+  protected fetchPage = (_: string, cursor: CursorInput) => {
+    if (!cursor.id) this.#eventsSinceLoad = [];
     return getChatFeed(cursor);
   };
 
   protected override applyLiveUpdates = (chats: readonly ListedChat[]) =>
-    this.#meanwhile.reduce((known, [chatId, event]) => changed(known, chatId, event), chats);
+    this.#eventsSinceLoad.reduce(
+      (updatedChats, [chatId, event]) => applyToChat(updatedChats, chatId, event),
+      chats,
+    );
 
   override reload() {
     logTap('chat_feed_pull_to_refresh');
     return super.reload();
   }
 
-  protected override follow() {
-    const followed = new Map<Id, () => void>();
-    const soon = new Debouncer();
+  protected override subscribeToUpdates() {
+    const subscriptions = new Map<Id, () => void>();
+    const refreshDebouncer = new Debouncer();
     // Messages sent between the load and the subscription arrive with neither, so load again.
-    const onFollowing = () => soon.debounceAction(() => this.refresh());
-    const followListed = () => {
-      const listed = new Set(this.chats.value.list.items.map(({ id }) => id));
-      for (const [id, stop] of followed) {
-        if (listed.has(id)) continue;
-        followed.delete(id);
-        stop();
+    const onSubscribed = () => refreshDebouncer.debounceAction(() => this.refresh());
+    const updateSubscriptions = () => {
+      const listedIds = new Set(this.chats.value.list.items.map(({ id }) => id));
+      for (const [id, unsubscribe] of subscriptions) {
+        if (listedIds.has(id)) continue;
+        subscriptions.delete(id);
+        unsubscribe();
       }
-      for (const id of listed) {
-        if (!followed.has(id)) followed.set(id, subscribeToChat(id, this.#changing(id), onFollowing));
+      for (const id of listedIds) {
+        if (!subscriptions.has(id))
+          subscriptions.set(id, subscribeToChat(id, this.#createEventHandler(id), onSubscribed));
       }
     };
-    const stopListening = this.chats.subscribe(followListed);
-    followListed();
+    const stopWatchingList = this.chats.subscribe(updateSubscriptions);
+    updateSubscriptions();
     return () => {
-      stopListening();
-      soon.cancel();
-      for (const stop of followed.values()) stop();
+      stopWatchingList();
+      refreshDebouncer.cancel();
+      for (const unsubscribe of subscriptions.values()) unsubscribe();
     };
   }
 
-  #changing = (chatId: Id) => (event: ChatEvent) => {
-    this.#meanwhile.push([chatId, event]);
-    this.changeChats((chats) => changed(chats, chatId, event));
+  #createEventHandler = (chatId: Id) => (event: ChatEvent) => {
+    this.#eventsSinceLoad.push([chatId, event]);
+    this.changeChats((chats) => applyToChat(chats, chatId, event));
   };
 }
 
-const changed = (chats: readonly ListedChat[], chatId: Id, event: ChatEvent): readonly ListedChat[] =>
+const applyToChat = (chats: readonly ListedChat[], chatId: Id, event: ChatEvent): readonly ListedChat[] =>
   chats.map((chat) => {
     if (chat.id !== chatId) return chat;
-    const items = applyChatEvent(chat.messages.items, event).slice(0, shownMessages);
+    const items = applyChatEvent(chat.messages.items, event).slice(0, maxMessages);
     return { ...chat, messages: { ...chat.messages, items } };
   });

@@ -25,38 +25,38 @@ export abstract class ChatList {
   });
   readonly chats = this.#list.state;
   /** Refreshes and page loads run one at a time. Otherwise they would discard each other's responses. */
-  readonly #turns = new SerialTaskQueue();
-  #isRefreshDue = false;
+  readonly #queue = new SerialTaskQueue();
+  #isRefreshQueued = false;
   /** True if any chat may have changed since the last load, so that loading only the newest isn't enough. */
   #needsFullReload = true;
-  #nextPage: Promise<unknown> | undefined;
+  #nextPageLoad: Promise<unknown> | undefined;
 
   constructor() {
     locate(ChatStore).retain(() => this.#items.map(({ id }) => id));
     retainEntitiesOf(() => this.#items.flatMap(({ messages }) => messages.items));
   }
 
-  protected readonly kinds: readonly ChatType[] = chatTypes;
+  protected readonly chatTypes: readonly ChatType[] = chatTypes;
 
-  protected abstract ask(searchText: string, cursor: CursorInput): Promise<Page<ParsedChat>>;
+  protected abstract fetchPage(searchText: string, cursor: CursorInput): Promise<Page<ParsedChat>>;
 
   /** Applies live updates to a response that may be older than them. */
   protected applyLiveUpdates = (chats: readonly ListedChat[]) => chats;
 
   /** Refreshes the list when unread counts change, as with each new message. Returns an unsubscribe function. */
-  protected follow(): () => void {
+  protected subscribeToUpdates(): () => void {
     const store = locate(UnreadChatsStore);
-    const countUnread = () => store.value.filter(({ chatType }) => this.kinds.includes(chatType));
-    let before = countUnread();
+    const getUnreadChats = () => store.value.filter(({ chatType }) => this.chatTypes.includes(chatType));
+    let unreadBefore = getUnreadChats();
     return store.subscribe(() => {
-      const now = countUnread();
+      const unreadNow = getUnreadChats();
       // A lower count means another kind of change, and any chat may be affected.
-      const hasGrown = before.every(({ chatId, unreadMessagesCount }) =>
-        now.some((chat) => chat.chatId === chatId && chat.unreadMessagesCount >= unreadMessagesCount),
+      const hasOnlyGrown = unreadBefore.every(({ chatId, unreadMessagesCount }) =>
+        unreadNow.some((chat) => chat.chatId === chatId && chat.unreadMessagesCount >= unreadMessagesCount),
       );
-      if (!hasGrown) this.refresh();
-      else if (!isEqual(now, before)) this.#readAgain();
-      before = now;
+      if (!hasOnlyGrown) this.refresh();
+      else if (!isEqual(unreadNow, unreadBefore)) this.#queueRefresh();
+      unreadBefore = unreadNow;
     });
   }
 
@@ -64,14 +64,14 @@ export abstract class ChatList {
   keepUpdated() {
     if (this.#items.length === 0 && this.chats.value.status !== 'loaded') void this.loadNextPage();
     else this.refresh();
-    return this.follow();
+    return this.subscribeToUpdates();
   }
 
   loadNextPage() {
-    this.#nextPage ??= this.#turns
+    this.#nextPageLoad ??= this.#queue
       .runSerially(() => this.#list.loadNextPage())
-      .finally(() => (this.#nextPage = undefined));
-    return this.#nextPage;
+      .finally(() => (this.#nextPageLoad = undefined));
+    return this.#nextPageLoad;
   }
 
   /** Starts over, at the user's request. */
@@ -81,39 +81,39 @@ export abstract class ChatList {
 
   search = this.#list.search;
   /** The underlying list, for `SpokenSearch`. */
-  readonly searched = this.#list;
+  readonly searchedList = this.#list;
 
-  find = (chatId: Id) => this.#items.find(({ id }) => id === chatId);
+  findChat = (chatId: Id) => this.#items.find(({ id }) => id === chatId);
 
   /** Removes a chat that the user has left. */
   remove(chatId: Id) {
-    if (!this.find(chatId) && this.chats.value.status !== 'pending') return;
+    if (!this.findChat(chatId) && this.chats.value.status !== 'pending') return;
     this.changeChats((chats) => chats.filter(({ id }) => id !== chatId));
     // A response in flight may still contain the removed chat: discard it and load again.
     this.#needsFullReload = true;
-    void this.#read();
+    void this.#refreshNow();
   }
 
   /** Reloads the list in the background, without a loading indicator. */
   refresh() {
     this.#needsFullReload = true;
-    this.#readAgain();
+    this.#queueRefresh();
   }
 
   protected changeChats(change: (chats: readonly ListedChat[]) => readonly ListedChat[]) {
     this.#list.changeItems(change);
   }
 
-  #readAgain() {
-    if (this.#isRefreshDue) return;
-    this.#isRefreshDue = true;
-    void this.#turns.runSerially(async () => {
-      this.#isRefreshDue = false;
-      await this.#read();
+  #queueRefresh() {
+    if (this.#isRefreshQueued) return;
+    this.#isRefreshQueued = true;
+    void this.#queue.runSerially(async () => {
+      this.#isRefreshQueued = false;
+      await this.#refreshNow();
     });
   }
 
-  async #read() {
+  async #refreshNow() {
     await this.#list.refresh();
     // A long list takes several requests, so the first response may be outdated now.
     this.changeChats(this.applyLiveUpdates);
@@ -124,9 +124,9 @@ export abstract class ChatList {
   }
 
   async #fetch(searchText: string, cursor: CursorInput): Promise<Page<ListedChat>> {
-    const load = (from: CursorInput) =>
+    const load = (pageCursor: CursorInput) =>
       mapSuccess(
-        loadPageIntoStore(() => this.ask(searchText, from), putChat),
+        loadPageIntoStore(() => this.fetchPage(searchText, pageCursor), putChat),
         (page) => ({ ...page, items: this.applyLiveUpdates(page.items) }),
       );
     if (!cursor.id) {
@@ -136,16 +136,16 @@ export abstract class ChatList {
         this.chats.value.status === 'loaded' &&
         this.#items.length > newest.limit
       ) {
-        const top = await load(newest);
-        if ('failure' in top) return top;
-        const joined = mergeNewestChats(this.chats.value.list, top.value);
-        if (joined) return success(joined);
+        const newestPage = await load(newest);
+        if ('failure' in newestPage) return newestPage;
+        const merged = mergeNewestChats(this.chats.value.list, newestPage.value);
+        if (merged) return success(merged);
       }
       this.#needsFullReload = false;
     }
-    const page = await load(cursor);
-    if ('failure' in page) this.#needsFullReload = true;
-    return mapSuccess(page, ({ items, pageInfo }) => ({
+    const result = await load(cursor);
+    if ('failure' in result) this.#needsFullReload = true;
+    return mapSuccess(result, ({ items, pageInfo }) => ({
       items: reuseUnchangedItems(this.#items, items),
       pageInfo,
     }));

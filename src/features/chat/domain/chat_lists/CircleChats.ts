@@ -5,7 +5,8 @@ import { ChatList } from './ChatList';
 
 /** The chats of the circles that the signed-in user has joined. */
 export class CircleChats extends ChatList {
-  protected override readonly kinds: readonly ChatType[] = ['CIRCLE'];
+  protected override readonly chatTypes: readonly ChatType[] = ['CIRCLE'];
 
-  protected ask = (searchText: string, cursor: CursorInput) => getChats(this.kinds, searchText, cursor);
+  protected fetchPage = (searchText: string, cursor: CursorInput) =>
+    getChats(this.chatTypes, searchText, cursor);
 }

@@ -5,7 +5,8 @@ import { ChatList } from './ChatList';
 
 /** The direct and group chats of the signed-in user. */
 export class PersonalChats extends ChatList {
-  protected override readonly kinds: readonly ChatType[] = ['GROUP', 'SINGLE'];
+  protected override readonly chatTypes: readonly ChatType[] = ['GROUP', 'SINGLE'];
 
-  protected ask = (searchText: string, cursor: CursorInput) => getChats(this.kinds, searchText, cursor);
+  protected fetchPage = (searchText: string, cursor: CursorInput) =>
+    getChats(this.chatTypes, searchText, cursor);
 }

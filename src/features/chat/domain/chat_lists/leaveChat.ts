@@ -2,13 +2,13 @@ import type { Id } from '../../../../core/paging';
 import { success } from '../../../../core/result';
 import * as repository from '../../data/chatsRepository';
 import { loadChat } from '../loadChat';
-import { dropChat } from './dropChat';
+import { removeFromChatLists } from './removeFromChatLists';
 
 /** Leaves a direct or group chat. Succeeds also if the user has already left it or was removed. */
 export async function leaveChat(chatId: Id) {
-  const answer = await repository.leaveChat(chatId);
-  if ('failure' in answer && !(await isNotMember(chatId))) return answer;
-  dropChat(chatId);
+  const result = await repository.leaveChat(chatId);
+  if ('failure' in result && !(await isNotMember(chatId))) return result;
+  removeFromChatLists(chatId);
   return success(undefined);
 }
 

@@ -9,10 +9,10 @@ type Chats = PaginatedList<ListedChat>;
  * below an unchanged chat. Returns undefined if the whole list has to be loaded again.
  */
 export function mergeNewestChats(known: Chats, newest: Chats): Chats | undefined {
-  const top = reuseUnchangedItems(known.items, newest.items);
-  const ids = new Set(top.map(({ id }) => id));
-  const joint = known.items.indexOf(top.at(-1)!);
-  const isWhole = joint >= 0 && known.items.slice(0, joint).every(({ id }) => ids.has(id));
-  if (!isWhole || !newest.pageInfo.hasNextPage) return undefined;
-  return { ...known, items: [...top, ...known.items.filter(({ id }) => !ids.has(id))] };
+  const newestChats = reuseUnchangedItems(known.items, newest.items);
+  const newestIds = new Set(newestChats.map(({ id }) => id));
+  const joinIndex = known.items.indexOf(newestChats.at(-1)!);
+  const hasNoGap = joinIndex >= 0 && known.items.slice(0, joinIndex).every(({ id }) => newestIds.has(id));
+  if (!hasNoGap || !newest.pageInfo.hasNextPage) return undefined;
+  return { ...known, items: [...newestChats, ...known.items.filter(({ id }) => !newestIds.has(id))] };
 }

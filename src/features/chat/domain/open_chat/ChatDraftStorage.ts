@@ -19,9 +19,9 @@ import type { UnsentMessage } from './unsentMessage';
 const unsentKey = (chatId: Id) => `unsent in ${chatId}`;
 
 /** Includes messages in flight, as they may never arrive. */
-export const hasKeptUnsent = (chatId: Id) => locate(DraftTexts).get(unsentKey(chatId)) !== '';
+export const hasSavedUnsent = (chatId: Id) => locate(DraftTexts).get(unsentKey(chatId)) !== '';
 
-type KeptMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'sendAttempt'>;
+type SavedMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'sendAttempt'>;
 
 /**
  * Stores the draft and the unsent messages of one chat across app restarts. Texts are available at once, files a moment
@@ -31,55 +31,56 @@ export class ChatDraftStorage {
   // Located once, so that a message that fails after sign-out isn't stored for the next user.
   readonly #texts = locate(DraftTexts);
   readonly #files = locate(DraftFiles);
-  readonly #draft: string;
-  readonly #unsent: string;
-  #draftFiles: readonly PickedAttachment[] = [];
+  readonly #draftKey: string;
+  readonly #unsentKey: string;
+  #savedDraftFiles: readonly PickedAttachment[] = [];
 
   constructor(chatId: Id) {
-    this.#draft = `draft in ${chatId}`;
-    this.#unsent = unsentKey(chatId);
+    this.#draftKey = `draft in ${chatId}`;
+    this.#unsentKey = unsentKey(chatId);
   }
 
   /** Without its files. */
   #readDraft = (): ChatMessageDraft => ({
-    ...(this.#read(this.#draft, parseDraft)[0] ?? emptyDraft),
+    ...(this.#readMessages(this.#draftKey, parseDraft)[0] ?? emptyDraft),
     attachments: [],
   });
 
   /** Each change to the returned draft is stored. Its text is available at once, its files a moment later. */
   openDraft(): ObservableStore<ChatMessageDraft> {
     const draft = new ObservableStore(this.#readDraft());
-    draft.subscribe(this.#keepDraft);
-    void this.#readFiles(this.#draft).then((files) => {
-      const { attachments, ...written } = draft.value;
-      if (files.length > 0) draft.publish({ ...written, attachments: [...files, ...attachments] });
+    draft.subscribe(this.#saveDraft);
+    void this.#readFiles(this.#draftKey).then((files) => {
+      const { attachments, ...rest } = draft.value;
+      if (files.length > 0) draft.publish({ ...rest, attachments: [...files, ...attachments] });
     });
     return draft;
   }
 
-  #keepDraft = (draft: ChatMessageDraft) => {
-    this.#keep(this.#draft, isDraftEmpty(draft) ? [] : [draftToJson(draft)]);
-    if (draft.attachments === this.#draftFiles) return;
-    this.#draftFiles = draft.attachments;
-    this.#keepFiles(this.#draft, draft);
+  #saveDraft = (draft: ChatMessageDraft) => {
+    this.#saveMessages(this.#draftKey, isDraftEmpty(draft) ? [] : [draftToJson(draft)]);
+    if (draft.attachments === this.#savedDraftFiles) return;
+    this.#savedDraftFiles = draft.attachments;
+    this.#saveFiles(this.#draftKey, draft);
   };
 
   /** Oldest first. */
-  readUnsent = (): readonly KeptMessage[] => this.#read(this.#unsent, parseUnsent);
+  readUnsent = (): readonly SavedMessage[] => this.#readMessages(this.#unsentKey, parseUnsent);
 
-  keepUnsent = (messages: readonly UnsentMessage[]) => this.#keep(this.#unsent, messages.map(unsentToJson));
+  saveUnsent = (messages: readonly UnsentMessage[]) =>
+    this.#saveMessages(this.#unsentKey, messages.map(unsentToJson));
 
-  readUnsentFiles = (localId: Id) => this.#readFiles(`${this.#unsent} ${localId}`);
+  readUnsentFiles = (localId: Id) => this.#readFiles(`${this.#unsentKey} ${localId}`);
 
   /** To be called once per message, and with an empty draft when it is sent or discarded. */
-  keepUnsentFiles = (localId: Id, draft: ChatMessageDraft) =>
-    this.#keepFiles(`${this.#unsent} ${localId}`, draft);
+  saveUnsentFiles = (localId: Id, draft: ChatMessageDraft) =>
+    this.#saveFiles(`${this.#unsentKey} ${localId}`, draft);
 
-  #keep(storageKey: string, messages: readonly object[]) {
+  #saveMessages(storageKey: string, messages: readonly object[]) {
     this.#texts.save(storageKey, messages.length > 0 ? JSON.stringify(messages) : '');
   }
 
-  #read<Message>(storageKey: string, parse: (json: JsonObject) => Message): Message[] {
+  #readMessages<Message>(storageKey: string, parse: (json: JsonObject) => Message): Message[] {
     try {
       const messages = parseJson(this.#texts.get(storageKey) || '[]');
       return Array.isArray(messages) ? messages.map((message) => parse(asObject(message))) : [];
@@ -89,7 +90,7 @@ export class ChatDraftStorage {
     }
   }
 
-  #keepFiles(storageKey: string, { attachments }: ChatMessageDraft) {
+  #saveFiles(storageKey: string, { attachments }: ChatMessageDraft) {
     this.#files.save(
       storageKey,
       attachments.map(({ file, url }) => ({ ...file, uri: url })),
@@ -130,7 +131,7 @@ const unsentToJson = ({ localId, draft, sendAttempt }: UnsentMessage) => ({
   sendAttempt,
 });
 
-function parseUnsent(json: JsonObject): KeptMessage {
+function parseUnsent(json: JsonObject): SavedMessage {
   const sendAttempt = readObject(json, 'sendAttempt');
   return {
     localId: readText(json, 'localId'),

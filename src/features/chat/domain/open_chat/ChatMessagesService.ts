@@ -5,7 +5,7 @@ import { UserStore } from '../../../../core/session/UserStore';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { deleteChatMessage } from '../../data/messagesRepository';
-import { listedMessages } from '../chat_lists/listedMessages';
+import { findListedMessages } from '../chat_lists/findListedMessages';
 import type { ChatMessageDraft } from '../chatMessage';
 import { ChatStore } from '../ChatStore';
 import { trackMessageSent } from '../trackChatEvents';
@@ -42,45 +42,45 @@ export class ChatMessagesService {
   readonly wasRemoved: ObservableStore<boolean>;
   readonly draft: ObservableStore<ChatMessageDraft>;
   /** Counts how often the draft was sent. Unlike `sendCount`, leaves out documents and resent messages. */
-  draftSends = 0;
+  draftSendCount = 0;
   readonly #chatId: Id;
   readonly #chats = locate(ChatStore);
-  readonly #stored: StoredMessages;
+  readonly #storedMessages: StoredMessages;
   readonly #outbox: ChatOutbox;
   readonly #reactions: ReactionTaps;
   readonly #readMark: ReadMark;
-  #pages = 0;
-  #stopFollowing = () => {};
+  #openPageCount = 0;
+  #unsubscribe = () => {};
 
   constructor(chatId: Id) {
     const publish = () => this.#publish();
     const storage = new ChatDraftStorage(chatId);
     this.#chatId = chatId;
-    this.#stored = new StoredMessages(chatId, listedMessages(chatId), () => {
+    this.#storedMessages = new StoredMessages(chatId, findListedMessages(chatId), () => {
       this.#outbox.matchCopies();
       publish();
       this.#readMark.update();
     });
-    this.wasRemoved = this.#stored.wasRemoved;
-    this.#outbox = new ChatOutbox(chatId, this.#stored, storage, publish);
-    this.#reactions = new ReactionTaps(this.#stored, publish);
-    this.#readMark = new ReadMark(chatId, this.#stored);
+    this.wasRemoved = this.#storedMessages.wasRemoved;
+    this.#outbox = new ChatOutbox(chatId, this.#storedMessages, storage, publish);
+    this.#reactions = new ReactionTaps(this.#storedMessages, publish);
+    this.#readMark = new ReadMark(chatId, this.#storedMessages);
     this.draft = storage.openDraft();
     publish();
   }
 
   /** Keeps the messages up to date until the returned function is called, when the page closes. */
   open() {
-    this.#pages += 1;
-    if (this.#pages === 1) this.#stopFollowing = this.#stored.follow();
+    this.#openPageCount += 1;
+    if (this.#openPageCount === 1) this.#unsubscribe = this.#storedMessages.follow();
     return () => {
-      this.#pages -= 1;
-      if (this.#pages === 0) this.#stopFollowing();
+      this.#openPageCount -= 1;
+      if (this.#openPageCount === 0) this.#unsubscribe();
     };
   }
 
   /** The result of loading the newest messages when the chat was opened. */
-  firstLoad = () => this.#stored.firstLoad();
+  waitForFirstLoad = () => this.#storedMessages.waitForFirstLoad();
 
   /** Marks the chat as read while it is in front. Returns a function to call when it closes or gets covered. */
   markReadWhileInFront() {
@@ -89,7 +89,7 @@ export class ChatMessagesService {
     return hide;
   }
 
-  loadOlder = () => this.#stored.loadOlder();
+  loadOlder = () => this.#storedMessages.loadOlder();
 
   /** Shows the message at once, and queues it for sending. */
   send(draft: ChatMessageDraft) {
@@ -109,12 +109,12 @@ export class ChatMessagesService {
       this.#outbox.discard(key);
       return success(undefined);
     }
-    const answer = await checkAfterLostResponse(deleteChatMessage(message.id), async () => {
-      const caughtUp = await this.#stored.catchUp();
-      return 'value' in caughtUp && !this.#stored.find(message.id) ? caughtUp : undefined;
+    const result = await checkAfterLostResponse(deleteChatMessage(message.id), async () => {
+      const reload = await this.#storedMessages.catchUp();
+      return 'value' in reload && !this.#storedMessages.findMessage(message.id) ? reload : undefined;
     });
-    if ('value' in answer) this.#stored.apply({ type: 'message.deleted', messageId: message.id });
-    return answer;
+    if ('value' in result) this.#storedMessages.apply({ type: 'message.deleted', messageId: message.id });
+    return result;
   }
 
   /** Adds the user's reaction, replacing a different one, or removes it if already given. */
@@ -128,13 +128,16 @@ export class ChatMessagesService {
   }
 
   #publish() {
-    const written = this.#outbox.messages;
-    const messages = [...written, ...this.#stored.items.map(this.#reactions.draw)];
+    const unsentMessages = this.#outbox.messages;
+    const messages = [
+      ...unsentMessages,
+      ...this.#storedMessages.items.map(this.#reactions.withPendingReaction),
+    ];
     this.state.publish({
-      hasOlder: this.#stored.hasOlder,
-      needsRetry: this.#stored.needsRetry,
+      hasOlder: this.#storedMessages.hasOlder,
+      needsRetry: this.#storedMessages.needsRetry,
       sendCount: this.#outbox.sendCount,
-      hasUnsent: written.some(({ status }) => status === 'notSent'),
+      hasUnsent: unsentMessages.some(({ status }) => status === 'notSent'),
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),
         myId: locate(UserStore).value.user.id,

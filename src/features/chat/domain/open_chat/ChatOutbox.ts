@@ -36,7 +36,7 @@ const newLocalId = (): Id => `local-${Date.now()}-${(lastNumber += 1)}`;
  */
 export class ChatOutbox {
   readonly #chatId: Id;
-  readonly #stored: StoredMessages;
+  readonly #storedMessages: StoredMessages;
   readonly #storage: ChatDraftStorage;
   readonly #onChange: () => void;
   readonly #unsent = new Map<Id, UnsentMessage>();
@@ -44,16 +44,16 @@ export class ChatOutbox {
   readonly #localIdOfCopy = new Map<Id, Id>();
   /** The same for provisional matches, see `matchCopies`. */
   #likelyLocalIdOfCopy = new Map<Id, Id>();
-  #inFlight = '';
-  readonly #sending = new SerialTaskQueue();
-  readonly #uploading = new SerialTaskQueue();
-  readonly #filesRead: Promise<unknown>;
+  #idInFlight = '';
+  readonly #sendQueue = new SerialTaskQueue();
+  readonly #uploadQueue = new SerialTaskQueue();
+  readonly #pendingFileReads: Promise<unknown>;
   /** Increases with each message that the user sends or resends. */
   sendCount = 0;
 
-  constructor(chatId: Id, stored: StoredMessages, storage: ChatDraftStorage, onChange: () => void) {
+  constructor(chatId: Id, storedMessages: StoredMessages, storage: ChatDraftStorage, onChange: () => void) {
     this.#chatId = chatId;
-    this.#stored = stored;
+    this.#storedMessages = storedMessages;
     this.#storage = storage;
     this.#onChange = onChange;
     const { user } = locate(UserStore).value;
@@ -64,9 +64,11 @@ export class ChatOutbox {
       );
     // If a send got no response, its stored copy may be older than the newest page: load back to the earliest such
     // send.
-    stored.loadBackTo = () =>
+    storedMessages.getOldestNeededTime = () =>
       [...this.#unsent.values()].flatMap(({ sendAttempt }) => sendAttempt?.afterTime ?? []).sort()[0];
-    this.#filesRead = Promise.all([...this.#unsent.values()].map((unsent) => this.#readFiles(unsent)));
+    this.#pendingFileReads = Promise.all(
+      [...this.#unsent.values()].map((unsent) => this.#restoreFiles(unsent)),
+    );
     retainEntitiesOf(() => this.messages);
     // Only the ids of shared posts are kept, so load the posts.
     for (const message of this.messages) loadMissingEntities({ message, posts: [], circles: [] });
@@ -76,7 +78,7 @@ export class ChatOutbox {
   /** Newest first, without messages whose stored copy is loaded. */
   get messages(): readonly ChatMessage[] {
     return [...this.#unsent.values()]
-      .flatMap(({ localId, message }) => (this.#isStored(localId) ? [] : [message]))
+      .flatMap(({ localId, message }) => (this.#hasCopy(localId) ? [] : [message]))
       .reverse();
   }
 
@@ -89,7 +91,7 @@ export class ChatOutbox {
 
   send(draft: ChatMessageDraft): Promise<SendResult> {
     const localId = newLocalId();
-    if (draft.attachments.length > 0) this.#storage.keepUnsentFiles(localId, draft);
+    if (draft.attachments.length > 0) this.#storage.saveUnsentFiles(localId, draft);
     return this.#send(localId, draft);
   }
 
@@ -98,28 +100,28 @@ export class ChatOutbox {
    * isn't kept here. One with an unknown outcome is kept: a retry first checks whether it was stored.
    */
   async share(draft: ChatMessageDraft): Promise<SendResult> {
-    const tried = [...this.#unsent.values()].find(
+    const earlierAttempt = [...this.#unsent.values()].find(
       ({ draft: { text, postId }, message }) =>
         message.status === 'notSent' && text === draft.text && postId === draft.postId,
     );
-    const localId = tried?.localId ?? newLocalId();
-    const answer = await (tried ? this.resend(localId) : this.#send(localId, draft));
-    if ('failure' in answer && !this.#unsent.get(localId)?.sendAttempt) this.discard(localId);
-    return answer;
+    const localId = earlierAttempt?.localId ?? newLocalId();
+    const result = await (earlierAttempt ? this.resend(localId) : this.#send(localId, draft));
+    if ('failure' in result && !this.#unsent.get(localId)?.sendAttempt) this.discard(localId);
+    return result;
   }
 
   async resend(localId: Id): Promise<SendResult> {
-    await this.#filesRead;
+    await this.#pendingFileReads;
     const known = this.#unsent.get(localId);
     if (known?.message.status !== 'notSent') return success(undefined);
     if (known.sendAttempt) {
-      this.#change(withStatus(known, 'created'));
-      const caughtUp = await this.#sending.runSerially(() => this.#stored.catchUp());
+      this.#update(withStatus(known, 'created'));
+      const reload = await this.#sendQueue.runSerially(() => this.#storedMessages.catchUp());
       // It was stored after all.
-      if (this.#isStored(localId)) return success(undefined);
-      if ('failure' in caughtUp) {
-        this.#change(known);
-        return caughtUp;
+      if (this.#hasCopy(localId)) return success(undefined);
+      if ('failure' in reload) {
+        this.#update(known);
+        return reload;
       }
     }
     return this.#send(localId, known.draft);
@@ -127,7 +129,7 @@ export class ChatOutbox {
 
   discard(localId: Id) {
     if (this.#unsent.get(localId)?.message.status !== 'notSent') return;
-    this.#drop(localId);
+    this.#remove(localId);
     this.#onChange();
   }
 
@@ -138,47 +140,47 @@ export class ChatOutbox {
    */
   matchCopies() {
     const unsent = [...this.#unsent.values()];
-    const inFlight = unsent.filter(({ localId }) => localId === this.#inFlight);
-    const found = new Map<Id, ChatMessage>();
+    const messagesInFlight = unsent.filter(({ localId }) => localId === this.#idInFlight);
+    const copies = new Map<Id, ChatMessage>();
     this.#likelyLocalIdOfCopy = new Map();
-    for (const one of new Set([...inFlight, ...unsent])) {
+    for (const unsentMessage of new Set([...messagesInFlight, ...unsent])) {
       const copy = findStoredCopy(
-        one,
-        this.#stored.items,
+        unsentMessage,
+        this.#storedMessages.items,
         (id) => this.#localIdOfCopy.has(id) || this.#likelyLocalIdOfCopy.has(id),
       );
       if (!copy) continue;
-      this.#likelyLocalIdOfCopy.set(copy.id, one.localId);
-      found.set(one.localId, copy);
+      this.#likelyLocalIdOfCopy.set(copy.id, unsentMessage.localId);
+      copies.set(unsentMessage.localId, copy);
     }
-    if (inFlight.length > 0 || !this.#stored.isCurrent) return;
-    for (const [localId, copy] of found) this.#settle(localId, copy);
+    if (messagesInFlight.length > 0 || !this.#storedMessages.isCurrent) return;
+    for (const [localId, copy] of copies) this.#confirmCopy(localId, copy);
   }
 
   async #send(localId: Id, draft: ChatMessageDraft): Promise<SendResult> {
     const unsent = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
     this.#unsent.delete(localId);
     this.sendCount += 1;
-    this.#change(unsent);
-    const uploaded = await this.#upload(draft);
-    if ('failure' in uploaded) {
-      this.#change(withStatus(unsent, 'notSent'));
-      return uploaded;
+    this.#update(unsent);
+    const upload = await this.#upload(draft);
+    if ('failure' in upload) {
+      this.#update(withStatus(unsent, 'notSent'));
+      return upload;
     }
-    const answer = await this.#sending.runSerially(() => this.#sendRequest(unsent, uploaded.value));
-    if ('value' in answer) return answer;
+    const result = await this.#sendQueue.runSerially(() => this.#sendRequest(unsent, upload.value));
+    if ('value' in result) return result;
     // Perhaps only the response was lost.
-    if (this.#unsent.get(localId)?.sendAttempt) await this.#stored.catchUp();
+    if (this.#unsent.get(localId)?.sendAttempt) await this.#storedMessages.catchUp();
     const known = this.#unsent.get(localId);
-    if (known) this.#change(withStatus(known, 'notSent'));
-    return this.#isStored(localId) ? success(undefined) : answer;
+    if (known) this.#update(withStatus(known, 'notSent'));
+    return this.#hasCopy(localId) ? success(undefined) : result;
   }
 
   async #upload({ attachments }: ChatMessageDraft): Promise<Result<OperationFailure, readonly Id[]>> {
     if (attachments.length === 0) return success([]);
     // Don't send the text without its files.
     if (attachments.some(({ file }) => file.source === '')) return failed(uploadFailure('the file is gone'));
-    const uploads = await this.#uploading.runSerially(() =>
+    const uploads = await this.#uploadQueue.runSerially(() =>
       Promise.all(attachments.map(({ file }) => uploadAttachment(file))),
     );
     const failures = uploads.flatMap((upload) => ('failure' in upload ? [upload.failure] : []));
@@ -189,32 +191,32 @@ export class ChatOutbox {
   async #sendRequest(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<SendResult> {
     const { localId, draft } = unsent;
     // Load earlier messages first, so that none of them is mistaken for the copy of this one.
-    if (!this.#stored.isCurrent) await this.#stored.firstLoad();
-    this.#inFlight = localId;
-    const { id: afterId = '', createdAt: afterTime = '' } = this.#stored.items[0] ?? {};
-    this.#keep({ ...unsent, sendAttempt: { afterId, afterTime, attachmentIds, otherIds: [] } });
+    if (!this.#storedMessages.isCurrent) await this.#storedMessages.waitForFirstLoad();
+    this.#idInFlight = localId;
+    const { id: afterId = '', createdAt: afterTime = '' } = this.#storedMessages.items[0] ?? {};
+    this.#save({ ...unsent, sendAttempt: { afterId, afterTime, attachmentIds, otherIds: [] } });
     const { text, repliedTo, postId } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds, postId };
-    const answer = await loadIntoStore(() => sendChatMessage(this.#chatId, message), putEntitiesOfMessage);
-    this.#inFlight = '';
-    if ('value' in answer) {
-      this.#settle(localId, answer.value);
-      this.#stored.apply({ type: 'message.sent', message: answer.value });
+    const result = await loadIntoStore(() => sendChatMessage(this.#chatId, message), putEntitiesOfMessage);
+    this.#idInFlight = '';
+    if ('value' in result) {
+      this.#confirmCopy(localId, result.value);
+      this.#storedMessages.apply({ type: 'message.sent', message: result.value });
       return success(undefined);
     }
-    if (!isOutcomeUnknown(answer.failure)) this.#keep(unsent);
+    if (!isOutcomeUnknown(result.failure)) this.#save(unsent);
     // Matching other messages may have waited for this response.
     this.matchCopies();
-    return answer;
+    return result;
   }
 
   /** Restores a message's files after an app restart. Without them it can't be sent. */
-  async #readFiles({ localId, draft: { attachments } }: UnsentMessage) {
+  async #restoreFiles({ localId, draft: { attachments } }: UnsentMessage) {
     if (attachments.length === 0) return;
     const files = await this.#storage.readUnsentFiles(localId);
     const known = this.#unsent.get(localId);
     if (!known || files.length === 0) return;
-    this.#change({
+    this.#update({
       ...known,
       draft: { ...known.draft, attachments: files },
       message: { ...known.message, attachments: files },
@@ -222,29 +224,29 @@ export class ChatOutbox {
   }
 
   /** Confirms that `copy` is the stored version of this message, and of no other. */
-  #settle(localId: Id, copy: ChatMessage) {
+  #confirmCopy(localId: Id, copy: ChatMessage) {
     this.#localIdOfCopy.set(copy.id, localId);
     for (const other of this.#unsent.values()) this.#unsent.set(other.localId, excludeCopy(other, copy));
-    this.#drop(localId);
+    this.#remove(localId);
   }
 
-  #drop(localId: Id) {
+  #remove(localId: Id) {
     if (this.#unsent.get(localId)?.draft.attachments.length)
-      this.#storage.keepUnsentFiles(localId, emptyDraft);
+      this.#storage.saveUnsentFiles(localId, emptyDraft);
     this.#unsent.delete(localId);
-    this.#storage.keepUnsent([...this.#unsent.values()]);
+    this.#storage.saveUnsent([...this.#unsent.values()]);
   }
 
-  #isStored = (localId: Id) =>
+  #hasCopy = (localId: Id) =>
     [...this.#localIdOfCopy.values(), ...this.#likelyLocalIdOfCopy.values()].includes(localId);
 
-  #keep(unsent: UnsentMessage) {
+  #save(unsent: UnsentMessage) {
     this.#unsent.set(unsent.localId, unsent);
-    this.#storage.keepUnsent([...this.#unsent.values()]);
+    this.#storage.saveUnsent([...this.#unsent.values()]);
   }
 
-  #change(unsent: UnsentMessage) {
-    this.#keep(unsent);
+  #update(unsent: UnsentMessage) {
+    this.#save(unsent);
     this.#onChange();
   }
 }

@@ -4,7 +4,7 @@ import { success } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { reactToMessage } from '../../data/messagesRepository';
 import type { ChatMessage } from '../chatMessage';
-import { findReaction, myReactionTo, withMyReaction } from './messageReactions';
+import { findReaction, getMyReaction, withMyReaction } from './messageReactions';
 import type { StoredMessages } from './StoredMessages';
 
 /**
@@ -12,71 +12,73 @@ import type { StoredMessages } from './StoredMessages';
  * end has responded, because they don't tell whether they already include the user's own reaction.
  */
 export class ReactionTaps {
-  readonly #stored: StoredMessages;
+  readonly #storedMessages: StoredMessages;
   readonly #onChange: () => void;
-  readonly #drawn = new Map<Id, ChatMessage>();
+  readonly #optimisticMessages = new Map<Id, ChatMessage>();
   /** Messages whose last reaction got no response, and that weren't reloaded since. */
-  readonly #unsure = new Set<Id>();
-  readonly #turns = new SerialTaskQueue();
+  readonly #idsToReload = new Set<Id>();
+  readonly #queue = new SerialTaskQueue();
 
-  constructor(stored: StoredMessages, onChange: () => void) {
-    this.#stored = stored;
+  constructor(storedMessages: StoredMessages, onChange: () => void) {
+    this.#storedMessages = storedMessages;
     this.#onChange = onChange;
   }
 
-  draw = (message: ChatMessage): ChatMessage => this.#drawn.get(message.id) ?? message;
+  withPendingReaction = (message: ChatMessage): ChatMessage =>
+    this.#optimisticMessages.get(message.id) ?? message;
 
   /** Adds this reaction, replacing a different one, or removes it if already given. */
   async tap(messageId: Id, reaction: string) {
-    const message = this.#stored.find(messageId);
+    const message = this.#storedMessages.findMessage(messageId);
     if (!message) return success(undefined);
-    const shown = this.draw(message);
-    const wanted = myReactionTo(shown) === reaction ? '' : reaction;
-    const drawn = withMyReaction(shown, wanted);
-    this.#drawn.set(messageId, drawn);
+    const shownMessage = this.withPendingReaction(message);
+    const newReaction = getMyReaction(shownMessage) === reaction ? '' : reaction;
+    const optimisticMessage = withMyReaction(shownMessage, newReaction);
+    this.#optimisticMessages.set(messageId, optimisticMessage);
     this.#onChange();
-    return this.#turns.runSerially(async () => {
+    return this.#queue.runSerially(async () => {
       // Superseded by a later tap.
-      if (this.#drawn.get(messageId) !== drawn) return success(undefined);
-      const answer = await this.#syncReaction(messageId, wanted);
-      if (this.#drawn.get(messageId) === drawn) this.#drawn.delete(messageId);
+      if (this.#optimisticMessages.get(messageId) !== optimisticMessage) return success(undefined);
+      const result = await this.#syncReaction(messageId, newReaction);
+      if (this.#optimisticMessages.get(messageId) === optimisticMessage)
+        this.#optimisticMessages.delete(messageId);
       this.#onChange();
-      return answer;
+      return result;
     });
   }
 
-  async #syncReaction(messageId: Id, wanted: string) {
+  async #syncReaction(messageId: Id, newReaction: string) {
     // First find out whether an earlier reaction without a response was stored. Otherwise it could remain next to this
     // one.
-    const known = await this.#reloadIfUnsure(messageId);
-    if ('failure' in known) return known;
-    const mine = myReactionTo(this.#stored.find(messageId));
-    if (mine === wanted) return success(undefined);
-    const takenBack = mine ? await this.#send(messageId, mine, false) : success(undefined);
-    return 'failure' in takenBack || !wanted ? takenBack : this.#send(messageId, wanted, true);
+    const reload = await this.#reloadIfNeeded(messageId);
+    if ('failure' in reload) return reload;
+    const storedReaction = getMyReaction(this.#storedMessages.findMessage(messageId));
+    if (storedReaction === newReaction) return success(undefined);
+    const removal = storedReaction ? await this.#send(messageId, storedReaction, false) : success(undefined);
+    return 'failure' in removal || !newReaction ? removal : this.#send(messageId, newReaction, true);
   }
 
-  async #send(messageId: Id, reaction: string, reacts: boolean) {
-    const find = () => findReaction(this.#stored.find(messageId), reaction);
-    const before = find();
-    const answer = await checkAfterLostResponse(reactToMessage(messageId, reaction, reacts), async () => {
-      this.#unsure.add(messageId);
-      if ('failure' in (await this.#reloadIfUnsure(messageId))) return undefined;
-      const { hasReacted, count } = find() ?? { hasReacted: false, count: 0 };
-      return hasReacted === reacts ? success({ reaction, hasReacted, count }) : undefined;
+  async #send(messageId: Id, reaction: string, isAdded: boolean) {
+    const findStoredReaction = () => findReaction(this.#storedMessages.findMessage(messageId), reaction);
+    const reactionBefore = findStoredReaction();
+    const result = await checkAfterLostResponse(reactToMessage(messageId, reaction, isAdded), async () => {
+      this.#idsToReload.add(messageId);
+      if ('failure' in (await this.#reloadIfNeeded(messageId))) return undefined;
+      const { hasReacted, count } = findStoredReaction() ?? { hasReacted: false, count: 0 };
+      return hasReacted === isAdded ? success({ reaction, hasReacted, count }) : undefined;
     });
-    if ('failure' in answer) return answer;
-    const now = find();
+    if ('failure' in result) return result;
+    const reactionNow = findStoredReaction();
     // A live count that arrived before the response is at least as recent.
-    const count = now === before ? answer.value.count : (now?.count ?? 0);
-    this.#stored.apply({ type: 'message.reacted', messageId, reaction, count, hasReacted: reacts });
+    const count = reactionNow === reactionBefore ? result.value.count : (reactionNow?.count ?? 0);
+    this.#storedMessages.apply({ type: 'message.reacted', messageId, reaction, count, hasReacted: isAdded });
     return success(undefined);
   }
 
-  async #reloadIfUnsure(messageId: Id) {
-    if (!this.#unsure.has(messageId)) return success(undefined);
-    const caughtUp = await this.#stored.catchUp();
-    if ('value' in caughtUp) this.#unsure.delete(messageId);
-    return caughtUp;
+  async #reloadIfNeeded(messageId: Id) {
+    if (!this.#idsToReload.has(messageId)) return success(undefined);
+    const reload = await this.#storedMessages.catchUp();
+    if ('value' in reload) this.#idsToReload.delete(messageId);
+    return reload;
   }
 }

@@ -10,9 +10,9 @@ test('a pending read mark isn’t sent for the next user who signs in on the sam
   await controls.sendMessage('cleo', group.id, 'anyone?');
   const app = await startApp('ann');
   const { messages } = await app.openChat(group.id);
-  const refused = controls.planResponse('markMessageAsRead', { refuse: 'Internal' });
+  const readMarkRequest = controls.planResponse('markMessageAsRead', { refuse: 'Internal' });
   messages.markReadWhileInFront();
-  await refused.arrived;
+  await readMarkRequest.arrived;
   // The app retries after a second.
   await delay(500);
   const { forgetSession } = await import('../../../../dependency_injection/locator');

@@ -25,14 +25,14 @@ export type ChatEvent =
 const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message.deleted', ''] as const;
 
 /** Subscribes to changes of a chat's messages. Returns an unsubscribe function. `onFollowing`: see `LiveConnection`. */
-export const subscribeToChat = (chatId: Id, tell: (event: ChatEvent) => void, onFollowing: () => void) =>
+export const subscribeToChat = (chatId: Id, onEvent: (event: ChatEvent) => void, onSubscribed: () => void) =>
   locate(ChatEventsConnection).follow(
     chatId,
     (json) => {
       const event = parseChatEvent(json);
-      if (event) tell(event);
+      if (event) onEvent(event);
     },
-    onFollowing,
+    onSubscribed,
   );
 
 /** True while all live events of a subscribed chat arrive. */

@@ -5,24 +5,34 @@ import type { ChatMessage } from '../chatMessage';
 import { applyChatEvent, mergeNewestPages } from './messageList';
 import { createMessage, createMessages, formatIds } from '../../../../../tools/testMessages';
 
-const happened = (type: 'message.new' | 'message.sent', id: string): ChatEvent => ({
+const messageEvent = (type: 'message.new' | 'message.sent', id: string): ChatEvent => ({
   type,
   message: createMessage(id),
 });
 
 test.each<[string, string, ChatEvent[], string]>([
-  ['a new message', 'b a', [happened('message.new', 'c')], 'c b a'],
-  ['the same event twice', 'b a', [happened('message.new', 'c'), happened('message.new', 'c')], 'c b a'],
-  ['a known older message', 'c b a', [happened('message.new', 'b')], 'c b a'],
-  ['a send response before its live event', 'a', [happened('message.sent', 'b')], 'b* a'],
-  ['a send response after its live event', 'b a', [happened('message.sent', 'b')], 'b a'],
+  ['a new message', 'b a', [messageEvent('message.new', 'c')], 'c b a'],
+  [
+    'the same event twice',
+    'b a',
+    [messageEvent('message.new', 'c'), messageEvent('message.new', 'c')],
+    'c b a',
+  ],
+  ['a known older message', 'c b a', [messageEvent('message.new', 'b')], 'c b a'],
+  ['a send response before its live event', 'a', [messageEvent('message.sent', 'b')], 'b* a'],
+  ['a send response after its live event', 'b a', [messageEvent('message.sent', 'b')], 'b a'],
   [
     'another message stored before the sent one',
     'a',
-    [happened('message.sent', 'c'), happened('message.new', 'b'), happened('message.new', 'c')],
+    [messageEvent('message.sent', 'c'), messageEvent('message.new', 'b'), messageEvent('message.new', 'c')],
     'c b a',
   ],
-  ['early responses', 'd* c* a', [happened('message.new', 'b'), happened('message.new', 'c')], 'd* c b a'],
+  [
+    'early responses',
+    'd* c* a',
+    [messageEvent('message.new', 'b'), messageEvent('message.new', 'c')],
+    'd* c b a',
+  ],
   ['a deletion', 'c b a', [{ type: 'message.deleted', messageId: 'b' }], 'c a'],
   ['a deletion of an unknown message', 'b a', [{ type: 'message.deleted', messageId: 'x' }], 'b a'],
 ])('applies events: %s', (_, before, events, after) => {
@@ -51,12 +61,12 @@ test.each([
 });
 
 test('live events keep the signed-in user’s own reactions', () => {
-  const liked = [{ reaction: '❤️', hasReacted: true, count: 1 }];
-  const before = [
-    createMessage('a', { reactions: liked }),
+  const reactions = [{ reaction: '❤️', hasReacted: true, count: 1 }];
+  const messages = [
+    createMessage('a', { reactions }),
     createMessage('q', { replyContent: createMessage('a') }),
   ];
-  const [updated] = applyChatEvent(before, {
+  const [updated] = applyChatEvent(messages, {
     type: 'message.updated',
     message: createMessage('a', {
       content: 'x',
@@ -64,11 +74,11 @@ test('live events keep the signed-in user’s own reactions', () => {
     }),
   });
   expect(updated).toMatchObject({ content: 'x', reactions: [{ hasReacted: true, count: 2 }] });
-  const reacted = { type: 'message.reacted', messageId: 'a' } as const;
-  const [counted] = applyChatEvent(before, { ...reacted, reaction: '❤️', count: 5 });
-  expect(counted?.reactions).toEqual([{ reaction: '❤️', hasReacted: true, count: 5 }]);
-  const [gone] = applyChatEvent(before, { ...reacted, reaction: '❤️', count: 0 });
-  expect(gone?.reactions).toEqual([]);
+  const reactionEvent = { type: 'message.reacted', messageId: 'a' } as const;
+  const [changed] = applyChatEvent(messages, { ...reactionEvent, reaction: '❤️', count: 5 });
+  expect(changed?.reactions).toEqual([{ reaction: '❤️', hasReacted: true, count: 5 }]);
+  const [unliked] = applyChatEvent(messages, { ...reactionEvent, reaction: '❤️', count: 0 });
+  expect(unliked?.reactions).toEqual([]);
   // A reply to a deleted message loses its quote.
-  expect(applyChatEvent(before, { type: 'message.deleted', messageId: 'a' })).toEqual([createMessage('q')]);
+  expect(applyChatEvent(messages, { type: 'message.deleted', messageId: 'a' })).toEqual([createMessage('q')]);
 });

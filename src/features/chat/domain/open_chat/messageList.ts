@@ -15,12 +15,12 @@ export function applyChatEvent(messages: Messages, event: ChatEvent): Messages {
         ? messages
         : [{ ...event.message, status: 'created' }, ...messages];
     case 'message.updated':
-      return change(messages, event.message.id, (known) => ({
+      return changeMessage(messages, event.message.id, (known) => ({
         ...withOwnReactions(event.message, known),
         status: known.status,
       }));
     case 'message.reacted':
-      return change(messages, event.messageId, (known) => ({
+      return changeMessage(messages, event.messageId, (known) => ({
         ...known,
         reactions: withReaction(known.reactions, event),
       }));
@@ -39,13 +39,13 @@ export function mergeNewestPages(
   newest: PaginatedList<ChatMessage>,
 ): PaginatedList<ChatMessage> | undefined {
   const last = newest.items.at(-1);
-  const joint = known.items.findIndex(({ id }) => id === last?.id);
-  const older = joint < 0 ? [] : known.items.slice(joint + 1);
+  const joinIndex = known.items.findIndex(({ id }) => id === last?.id);
+  const older = joinIndex < 0 ? [] : known.items.slice(joinIndex + 1);
   if (older.length > 0 && newest.pageInfo.hasNextPage)
     return { ...known, items: [...newest.items, ...older] };
   const ids = new Set(newest.items.map(({ id }) => id));
-  const meet = known.items.length === 0 || known.items.some(({ id }) => ids.has(id));
-  return meet || !newest.pageInfo.hasNextPage ? newest : undefined;
+  const overlaps = known.items.length === 0 || known.items.some(({ id }) => ids.has(id));
+  return overlaps || !newest.pageInfo.hasNextPage ? newest : undefined;
 }
 
 /**
@@ -56,13 +56,13 @@ function withNewMessage(messages: Messages, message: ChatMessage): Messages {
   const known = messages.find(({ id }) => id === message.id);
   if (known?.status === 'viewed') return messages;
   const others = messages.filter((other) => other !== known);
-  const ahead = others.findIndex(({ status }) => status === 'viewed');
-  const index = ahead < 0 ? others.length : ahead;
+  const firstViewedIndex = others.findIndex(({ status }) => status === 'viewed');
+  const index = firstViewedIndex < 0 ? others.length : firstViewedIndex;
   const added: ChatMessage = known ? { ...known, status: 'viewed' } : message;
   return [...others.slice(0, index), added, ...others.slice(index)];
 }
 
-const change = (
+const changeMessage = (
   messages: Messages,
   messageId: string,
   apply: (known: ChatMessage) => ChatMessage,
@@ -78,9 +78,11 @@ const withoutMessage = (messages: Messages, messageId: string): Messages =>
 /** Live events are the same for all members. Which reactions are the user's own is known only from `known`. */
 const withOwnReactions = (message: ChatMessage, known: ChatMessage): ChatMessage => ({
   ...message,
-  reactions: message.reactions.map((one) => ({
-    ...one,
-    hasReacted: known.reactions.some(({ reaction, hasReacted }) => hasReacted && reaction === one.reaction),
+  reactions: message.reactions.map((newReaction) => ({
+    ...newReaction,
+    hasReacted: known.reactions.some(
+      ({ reaction, hasReacted }) => hasReacted && reaction === newReaction.reaction,
+    ),
   })),
 });
 
@@ -89,8 +91,8 @@ function withReaction(
   reactions: readonly ChatMessageReaction[],
   { reaction, count, hasReacted }: Extract<ChatEvent, { type: 'message.reacted' }>,
 ): readonly ChatMessageReaction[] {
-  const known = reactions.find((one) => one.reaction === reaction);
-  const others = reactions.filter((one) => one !== known);
+  const known = reactions.find((other) => other.reaction === reaction);
+  const others = reactions.filter((other) => other !== known);
   if (count === 0) return others;
   return [...others, { reaction, count, hasReacted: hasReacted ?? known?.hasReacted ?? false }];
 }

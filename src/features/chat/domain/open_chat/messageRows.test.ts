@@ -5,11 +5,11 @@ import { buildMessageRows } from './messageRows';
 import { createMessage } from '../../../../../tools/testMessages';
 
 test('returns rows in screen order, marks the last one of each author’s run, and reuses unchanged rows', () => {
-  const by = (id: string) => ({ author: parsePerson({ id }) });
+  const writtenBy = (id: string) => ({ author: parsePerson({ id }) });
   const messages = [
-    createMessage('d', by('ann')),
-    createMessage('c', by('ben')),
-    createMessage('b', by('ben')),
+    createMessage('d', writtenBy('ann')),
+    createMessage('c', writtenBy('ben')),
+    createMessage('b', writtenBy('ben')),
     createMessage('a'),
   ];
   const options = { keyOf: ({ id }: ChatMessage) => id, myId: 'ann', inGroupConversation: true };
@@ -20,7 +20,7 @@ test('returns rows in screen order, marks the last one of each author’s run, a
     ['c', true, false],
     ['d', true, true],
   ]);
-  const next = buildMessageRows([createMessage('e', by('ann')), ...messages], options);
-  expect(next.slice(0, 3).every((row, i) => row === rows[i])).toBe(true);
-  expect(next[3]).toMatchObject({ key: 'd', isFirst: false });
+  const nextRows = buildMessageRows([createMessage('e', writtenBy('ann')), ...messages], options);
+  expect(nextRows.slice(0, 3).every((row, i) => row === rows[i])).toBe(true);
+  expect(nextRows[3]).toMatchObject({ key: 'd', isFirst: false });
 });

@@ -32,8 +32,8 @@ export function buildMessageRows(
     .map((message, i) => {
       const isFirst = message.author.id !== messages[i - 1]?.author.id;
       const key = keyOf(message);
-      const known = rowCache.get(message);
-      if (known?.isFirst === isFirst && known.key === key) return known;
+      const cachedRow = rowCache.get(message);
+      if (cachedRow?.isFirst === isFirst && cachedRow.key === key) return cachedRow;
       const row = { key, message, isMine: message.author.id === myId, isFirst, inGroupConversation };
       rowCache.set(message, row);
       return row;

@@ -12,51 +12,53 @@ test(
     timeout: 120_000,
   },
   async () => {
-    const before = direct.messages.length;
+    const storedBefore = direct.messages.length;
     const random = new SeededRandom(process.env.SEED ?? 'a bad line');
-    const sides = Object.values(await openChatInBothApps());
-    const sent: Promise<unknown>[] = [];
-    let refused = 0;
+    const apps = Object.values(await openChatInBothApps());
+    const sending: Promise<unknown>[] = [];
+    let refusedCount = 0;
     for (let i = 0; i < 500; i++) {
-      const fate = random.below(20);
-      if (fate < 2) refused += 1;
-      const fates = [
+      const responseIndex = random.below(20);
+      if (responseIndex < 2) refusedCount += 1;
+      const plannedResponses = [
         { refuse: 'FailedPrecondition' as const },
         { status: 502 },
         { loseResponse: true },
         { loseResponse: true, delay: 20 },
         { delay: random.below(30) },
       ];
-      controls.planResponse('sendChatMessage', fates[fate] ?? {});
+      controls.planResponse('sendChatMessage', plannedResponses[responseIndex] ?? {});
       // Users do send the same text twice.
       const text = random.chance(0.3) ? 'ok' : `message ${String(i).padStart(3, '0')}`;
-      sent.push(sides[random.below(2)]!.messages.send(createDraft(text)));
+      sending.push(apps[random.below(2)]!.messages.send(createDraft(text)));
       if (random.chance(0.02)) controls.cutWebsockets({ stayDown: random.chance(0.5) });
       if (random.chance(0.1)) controls.restoreWebsockets();
       if (random.chance(0.05)) controls.planResponse('chat.messagesConnection', { status: 502 });
       if (random.chance(0.2)) await new Promise((resolve) => setTimeout(resolve, random.below(40)));
     }
-    await Promise.all(sent);
+    await Promise.all(sending);
     controls.restoreWebsockets();
 
-    const stored = direct.messages.map(({ id }) => id);
-    expect(stored).toHaveLength(before + 500 - refused);
-    for (const { rows, loadAllMessages } of sides) {
-      const shown = () => rows().flatMap(({ message }) => message.id || []);
-      await vi.waitFor(() => expect(shown().at(-1)).toBe(stored.at(-1)), { timeout: 25_000 });
-      const allIsThere = async () => {
+    const storedIds = direct.messages.map(({ id }) => id);
+    expect(storedIds).toHaveLength(storedBefore + 500 - refusedCount);
+    for (const { rows, loadAllMessages } of apps) {
+      const getShownIds = () => rows().flatMap(({ message }) => message.id || []);
+      await vi.waitFor(() => expect(getShownIds().at(-1)).toBe(storedIds.at(-1)), { timeout: 25_000 });
+      const expectAllMessages = async () => {
         await loadAllMessages();
-        expect(shown()).toEqual(stored);
+        expect(getShownIds()).toEqual(storedIds);
       };
-      await vi.waitFor(allIsThere, { timeout: 10_000 });
+      await vi.waitFor(expectAllMessages, { timeout: 10_000 });
       expect(new Set(rows().map(({ key }) => key)).size).toBe(rows().length);
-      const written = rows().filter(
+      const ownMessages = rows().filter(
         ({ isMine, message }) => isMine && message.content.startsWith('message '),
       );
-      const inOrder = written.filter(({ message }) => message.id).map(({ message }) => message.content);
-      expect(inOrder).toEqual(inOrder.toSorted());
+      const storedTexts = ownMessages
+        .filter(({ message }) => message.id)
+        .map(({ message }) => message.content);
+      expect(storedTexts).toEqual(storedTexts.toSorted());
     }
-    const unsent = sides.flatMap(({ rows }) => rows().filter(({ message }) => !message.id));
-    expect(unsent.map(({ message }) => message.status)).toEqual(Array(refused).fill('notSent'));
+    const unsent = apps.flatMap(({ rows }) => rows().filter(({ message }) => !message.id));
+    expect(unsent.map(({ message }) => message.status)).toEqual(Array(refusedCount).fill('notSent'));
   },
 );

@@ -51,11 +51,11 @@ export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status'])
 /** Records that `stored` is the copy of another send. After an app restart, nothing else tells the two apart. */
 export function excludeCopy(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
   const { sendAttempt, draft } = unsent;
-  if (!sendAttempt || !saysTheSame(stored, draft)) return unsent;
+  if (!sendAttempt || !hasSameContent(stored, draft)) return unsent;
   return { ...unsent, sendAttempt: { ...sendAttempt, otherIds: [...sendAttempt.otherIds, stored.id] } };
 }
 
-const saysTheSame = ({ content, component }: ChatMessage, { text, postId }: ChatMessageDraft) =>
+const hasSameContent = ({ content, component }: ChatMessage, { text, postId }: ChatMessageDraft) =>
   content.trim() === text.trim() && (component?.type === 'POST' ? component.postId : undefined) === postId;
 
 /**
@@ -64,19 +64,19 @@ const saysTheSame = ({ content, component }: ChatMessage, { text, postId }: Chat
  */
 export function findStoredCopy(
   { message, draft, sendAttempt }: UnsentMessage,
-  stored: readonly ChatMessage[],
+  storedMessages: readonly ChatMessage[],
   isTaken: (id: Id) => boolean,
 ): ChatMessage | undefined {
   if (!sendAttempt) return undefined;
   const { afterId, afterTime, attachmentIds, otherIds } = sendAttempt;
-  const end = stored.findIndex(({ id, createdAt }) => id === afterId || createdAt < afterTime);
+  const endIndex = storedMessages.findIndex(({ id, createdAt }) => id === afterId || createdAt < afterTime);
   // Take the oldest match: a newer one may come from a later send of the same text.
-  return stored
-    .slice(0, end < 0 ? undefined : end)
+  return storedMessages
+    .slice(0, endIndex < 0 ? undefined : endIndex)
     .findLast(
       (copy) =>
         copy.author.id === message.author.id &&
-        saysTheSame(copy, draft) &&
+        hasSameContent(copy, draft) &&
         (copy.replyContent ?? draft.repliedTo)?.id === draft.repliedTo?.id &&
         copy.attachments.map(({ id }) => id).join() === attachmentIds.join() &&
         !otherIds.includes(copy.id) &&

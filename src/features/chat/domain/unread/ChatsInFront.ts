@@ -3,19 +3,19 @@ import type { Id } from '../../../../core/paging';
 
 /** Tracks which chat is in front: its new messages cause no badge and no banner. */
 export class ChatsInFront {
-  readonly #shown: Id[] = [];
+  readonly #shownIds: Id[] = [];
 
   /** Returns a function to call when the chat closes or another page covers it. */
   show(chatId: Id) {
-    this.#shown.push(chatId);
+    this.#shownIds.push(chatId);
     let isShown = true;
     return () => {
-      if (isShown) this.#shown.splice(this.#shown.lastIndexOf(chatId), 1);
+      if (isShown) this.#shownIds.splice(this.#shownIds.lastIndexOf(chatId), 1);
       isShown = false;
     };
   }
 
   isInFront(chatId: Id): boolean {
-    return isAppInForeground.value && this.#shown.at(-1) === chatId;
+    return isAppInForeground.value && this.#shownIds.at(-1) === chatId;
   }
 }

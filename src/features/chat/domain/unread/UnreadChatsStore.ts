@@ -23,9 +23,11 @@ export class UnreadChatsStore extends ObservableStore<readonly UnreadChat[]> {
       return;
     }
     const { unreadMessagesCount } = chat;
-    const known = this.value.find(({ chatId }) => chatId === chat.chatId);
-    if (known)
-      this.publish(this.value.map((other) => (other === known ? { ...known, unreadMessagesCount } : other)));
+    const existing = this.value.find(({ chatId }) => chatId === chat.chatId);
+    if (existing)
+      this.publish(
+        this.value.map((other) => (other === existing ? { ...existing, unreadMessagesCount } : other)),
+      );
     else this.publish([...this.value, chat]);
   }
 

@@ -10,7 +10,7 @@ import { UnreadChatsStore, type UnreadChat } from './UnreadChatsStore';
 export function syncUnreadChats() {
   const store = locate(UnreadChatsStore);
   /** Events received while the list is loading. They may be newer than the response. */
-  let arrived: JsonObject[] | undefined;
+  let eventsDuringLoad: JsonObject[] | undefined;
 
   const apply = (event: JsonObject) => {
     if (!readEnum(event, 'event', ['chat.updated', ''], '')) return;
@@ -18,20 +18,20 @@ export function syncUnreadChats() {
     if (isUnread(chat)) store.upsertUnreadChat(chat);
   };
   const load = async () => {
-    const meanwhile: JsonObject[] = (arrived = []);
-    const chats = await getUnreadChats();
-    if (arrived !== meanwhile) return;
-    arrived = undefined;
-    if (!('value' in chats)) return;
-    store.publish(chats.value.filter(isUnread));
-    meanwhile.forEach(apply);
+    const events: JsonObject[] = (eventsDuringLoad = []);
+    const result = await getUnreadChats();
+    if (eventsDuringLoad !== events) return;
+    eventsDuringLoad = undefined;
+    if (!('value' in result)) return;
+    store.publish(result.value.filter(isUnread));
+    events.forEach(apply);
   };
 
   void load();
   return locate(ChatEventsConnection).follow(
     locate(UserStore).value.user.id,
     (event) => {
-      arrived?.push(event);
+      eventsDuringLoad?.push(event);
       apply(event);
     },
     // Events are lost while the connection is down.

@@ -14,24 +14,24 @@ import { useChat } from '../../domain/ChatStore';
 import { findPartner } from '../../domain/findPartner';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { ChatAvatar } from './ChatAvatar';
-import { useHasUnsent } from './useHasUnsent';
+import { useHasUnsentMessages } from './useHasUnsentMessages';
 import { useUnreadCount } from './useUnreadCount';
 
 export const chatRowHeight = 64;
 
 interface Props {
-  listed: ListedChat;
+  listedChat: ListedChat;
   onTap: () => void;
   onLongPress?: () => void;
 }
 
 /** A chat with its latest message and the number of unread ones. */
-export function ChatRow({ listed, onTap, onLongPress }: Props) {
+export function ChatRow({ listedChat: listed, onTap, onLongPress }: Props) {
   const chat = useChat(listed.id);
   const texts = useStrings();
-  const unread = useUnreadCount(listed);
-  const hasUnsent = useHasUnsent(listed.id);
-  const [newest] = listed.messages.items;
+  const unreadCount = useUnreadCount(listed);
+  const hasUnsent = useHasUnsentMessages(listed.id);
+  const [newestMessage] = listed.messages.items;
   if (!chat) return null;
   return (
     <OmbrelPressable onTap={onTap} onLongPress={onLongPress} style={styles.row}>
@@ -43,18 +43,18 @@ export function ChatRow({ listed, onTap, onLongPress }: Props) {
           color={hasUnsent ? colors.red[500] : colors.grey[600]}
           numberOfLines={1}
         >
-          {hasUnsent ? texts.notSent : newest && messagePreviewText(newest, texts)}
+          {hasUnsent ? texts.notSent : newestMessage && messagePreviewText(newestMessage, texts)}
         </OmbrelText>
       </View>
       <View style={styles.end}>
-        {newest && <LastTime time={newest.createdAt} />}
-        {chat.chatType !== 'CIRCLE' && unread > 0 && <OmbrelBlueCountBadge count={unread} />}
+        {newestMessage && <MessageTime time={newestMessage.createdAt} />}
+        {chat.chatType !== 'CIRCLE' && unreadCount > 0 && <OmbrelBlueCountBadge count={unreadCount} />}
       </View>
     </OmbrelPressable>
   );
 }
 
-function LastTime({ time }: { time: string }) {
+function MessageTime({ time }: { time: string }) {
   return (
     <OmbrelText variant="regular14" color={colors.grey[600]}>
       {messageTimeLabel(time, useStrings(), { now: useStore(currentTime) })}

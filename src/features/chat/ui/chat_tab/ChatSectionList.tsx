@@ -16,11 +16,11 @@ import type { ListedChat } from '../../domain/chat';
 import type { ChatList } from '../../domain/chat_lists/ChatList';
 
 interface Props {
-  chats: ChatList;
+  chatList: ChatList;
   /** The list loads when it is first shown, and stays up to date while it is shown. */
   isShown: boolean;
   hasSearch?: boolean;
-  renderChat: (listed: ListedChat) => ReactElement;
+  renderChat: (listedChat: ListedChat) => ReactElement;
   /** The height of most rows. */
   rowHeight: number;
   /** Shown if the user has no chats. A search without results has its own text. */
@@ -29,7 +29,7 @@ interface Props {
 
 /** One of the three lists of the chat tab. */
 export function ChatSectionList(props: Props) {
-  const { chats, isShown, hasSearch = false, renderChat, rowHeight, empty } = props;
+  const { chatList: chats, isShown, hasSearch = false, renderChat, rowHeight, empty } = props;
   const { list, status } = useStore(chats.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
@@ -52,7 +52,7 @@ export function ChatSectionList(props: Props) {
               <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
             </View>
             <RefreshButton />
-            <SpokenSearch list={chats.searched} />
+            <SpokenSearch list={chats.searchedList} />
           </View>
         )}
         {status === 'failed' && list.items.length === 0 ? (

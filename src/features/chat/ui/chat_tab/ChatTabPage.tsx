@@ -25,29 +25,31 @@ export default function ChatTabPage() {
   const [{ page }, presenter] = usePresenter(ChatTabPresenter);
   const { chatLabel } = useStrings();
   const selected = sectionAt(page);
-  const [seen, setSeen] = useState<readonly ChatSection[]>([selected]);
+  const [openedSections, setOpenedSections] = useState<readonly ChatSection[]>([selected]);
   const isInFront = useIsPageFocused();
   const { top } = useSafeAreaInsets();
   useEffect(() => preparePages('Chat', 'NewMessage'), []);
 
-  const turnTo = (next: number) => {
-    const section = sectionAt(next);
-    presenter.turnTo(next);
-    startTransition(() => setSeen((all) => (all.includes(section) ? all : [...all, section])));
+  const goToPage = (newPage: number) => {
+    const section = sectionAt(newPage);
+    presenter.goToPage(newPage);
+    startTransition(() =>
+      setOpenedSections((opened) => (opened.includes(section) ? opened : [...opened, section])),
+    );
   };
   return (
     <DefaultSystemBarsStyle>
       <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
         <View style={styles.column}>
           <PageName>{chatLabel}</PageName>
-          <SectionTabs selected={selected} onSelect={(section) => turnTo(nearestPageOf(section, page))} />
+          <SectionTabs selected={selected} onSelect={(section) => goToPage(nearestPageOf(section, page))} />
           <SwipedPages
             isEndless
             position={page}
-            onPageChange={turnTo}
+            onPageChange={goToPage}
             pages={chatSections.map((section) => {
               const Section = sections[section];
-              const content = seen.includes(section) && (
+              const content = openedSections.includes(section) && (
                 <Section isShown={isInFront && section === selected} />
               );
               return { key: section, position: nearestPageOf(section, page), content };

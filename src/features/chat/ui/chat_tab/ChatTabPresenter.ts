@@ -8,7 +8,7 @@ export class ChatTabPresenter extends Presenter<{ readonly page: number }> {
     super({ page: 0 });
   }
 
-  readonly turnTo = (page: number) => {
+  readonly goToPage = (page: number) => {
     logChange('chat_feed_page', sectionAt(page));
     this.emitIfNotClosed({ page });
   };

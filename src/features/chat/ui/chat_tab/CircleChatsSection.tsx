@@ -2,7 +2,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { CircleChats } from '../../domain/chat_lists/CircleChats';
-import { openListedChat } from '../../domain/chat_lists/openListedChat';
+import { chatListTaps } from '../../domain/chat_lists/chatListTaps';
 import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatSectionList } from './ChatSectionList';
 
@@ -10,11 +10,13 @@ export function CircleChatsSection({ isShown }: { isShown: boolean }) {
   const { noCirclesFound } = useStrings();
   return (
     <ChatSectionList
-      chats={locate(CircleChats)}
+      chatList={locate(CircleChats)}
       isShown={isShown}
       hasSearch
       rowHeight={chatRowHeight}
-      renderChat={(listed) => <ChatRow listed={listed} onTap={() => openListedChat.circles(listed.id)} />}
+      renderChat={(listedChat) => (
+        <ChatRow listedChat={listedChat} onTap={() => chatListTaps.openCircleChat(listedChat.id)} />
+      )}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
   );

@@ -3,7 +3,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import type { ListedChat } from '../../domain/chat';
 import { ChatFeed } from '../../domain/chat_lists/ChatFeed';
-import { openListedChat } from '../../domain/chat_lists/openListedChat';
+import { chatListTaps } from '../../domain/chat_lists/chatListTaps';
 import { useChat } from '../../domain/ChatStore';
 import { ChatSectionList } from './ChatSectionList';
 import { FeedCard, feedCardHeight } from '../shared/FeedCard';
@@ -13,24 +13,24 @@ export function FeedSection({ isShown }: { isShown: boolean }) {
   const { noCirclesFound } = useStrings();
   return (
     <ChatSectionList
-      chats={locate(ChatFeed)}
+      chatList={locate(ChatFeed)}
       isShown={isShown}
       rowHeight={feedCardHeight}
-      renderChat={(listed) => <ListedCard listed={listed} />}
+      renderChat={(listedChat) => <ListedCard listedChat={listedChat} />}
       empty={<CenteredMessage text={noCirclesFound} />}
     />
   );
 }
 
-function ListedCard({ listed: { id, messages } }: { listed: ListedChat }) {
+function ListedCard({ listedChat: { id, messages } }: { listedChat: ListedChat }) {
   const chat = useChat(id);
   return (
     chat && (
       <FeedCard
         chat={chat}
         messages={messages.items}
-        onTap={() => openListedChat.feed(id)}
-        onCircleTap={() => openListedChat.circleOf(chat)}
+        onTap={() => chatListTaps.openFeedChat(id)}
+        onCircleTap={() => chatListTaps.openCircle(chat)}
       />
     )
   );

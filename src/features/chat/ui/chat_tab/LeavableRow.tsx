@@ -10,16 +10,16 @@ interface LeavableRowProps {
   children: ReactNode;
 }
 
-const signWidth = 96;
+const iconAreaWidth = 96;
 
 /** A row that can be swiped to the left to leave the chat, after a confirmation. It always slides back. */
 export function LeavableRow({ onLeave, children }: LeavableRowProps) {
   return (
     <View style={styles.row}>
-      <OmbrelPullAside hiddenWidth={signWidth} onPulled={onLeave}>
+      <OmbrelPullAside hiddenWidth={iconAreaWidth} onPulled={onLeave}>
         <View style={styles.row}>
           <View style={styles.content}>{children}</View>
-          <View style={styles.sign}>
+          <View style={styles.iconArea}>
             <OmbrelImageAsset name="assets/images/delete.webp" width={24} color={colors.grey[100]} />
           </View>
         </View>
@@ -31,8 +31,8 @@ export function LeavableRow({ onLeave, children }: LeavableRowProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', overflow: 'hidden' },
   content: { flex: 1 },
-  sign: {
-    width: signWidth,
+  iconArea: {
+    width: iconAreaWidth,
     alignItems: 'flex-end',
     justifyContent: 'center',
     paddingRight: 8,

@@ -3,7 +3,7 @@ import { RoundAddButton } from 'ombrel_ui_components/src/buttons/RoundAddButton'
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
 import { PersonalChats } from '../../domain/chat_lists/PersonalChats';
-import { openListedChat } from '../../domain/chat_lists/openListedChat';
+import { chatListTaps } from '../../domain/chat_lists/chatListTaps';
 import { askToLeaveChat, showChatOptions } from './askToLeaveChat';
 import { ChatRow, chatRowHeight } from './ChatRow';
 import { ChatsEmptyState } from './ChatsEmptyState';
@@ -16,17 +16,17 @@ export function PersonalChatsSection({ isShown }: { isShown: boolean }) {
   return (
     <View style={styles.section}>
       <ChatSectionList
-        chats={locate(PersonalChats)}
+        chatList={locate(PersonalChats)}
         isShown={isShown}
         hasSearch
         rowHeight={chatRowHeight}
-        renderChat={(listed) => {
-          const showOptions = () => showChatOptions(listed.id);
+        renderChat={(listedChat) => {
+          const showOptions = () => showChatOptions(listedChat.id);
           return (
-            <LeavableRow onLeave={() => void askToLeaveChat(listed.id)} onOptions={showOptions}>
+            <LeavableRow onLeave={() => void askToLeaveChat(listedChat.id)} onOptions={showOptions}>
               <ChatRow
-                listed={listed}
-                onTap={() => openListedChat.direct(listed.id)}
+                listedChat={listedChat}
+                onTap={() => chatListTaps.openPersonalChat(listedChat.id)}
                 onLongPress={showOptions}
               />
             </LeavableRow>
@@ -35,7 +35,7 @@ export function PersonalChatsSection({ isShown }: { isShown: boolean }) {
         empty={<ChatsEmptyState />}
       />
       <View style={styles.corner}>
-        <RoundAddButton label={newMessage} onTap={openListedChat.startNewChat} />
+        <RoundAddButton label={newMessage} onTap={chatListTaps.startNewChat} />
       </View>
     </View>
   );

@@ -18,7 +18,7 @@ export function SectionTabs({ selected, onSelect }: Props) {
     <View role="tablist" style={styles.row}>
       {chatSections.map((section) => {
         const isSelected = section === selected;
-        const { label, icon } = looks[section];
+        const { label, icon } = tabContents[section];
         const color = isSelected ? colors.blueGrey[800] : colors.blueGrey[600];
         return (
           <OmbrelPressable
@@ -26,7 +26,7 @@ export function SectionTabs({ selected, onSelect }: Props) {
             role="tab"
             selected={isSelected}
             onTap={() => onSelect(section)}
-            style={[styles.tab, texts[label].includes(' ') && styles.foldable]}
+            style={[styles.tab, texts[label].includes(' ') && styles.canShrink]}
           >
             <OmbrelImageAsset name={icon} width={18} color={color} />
             <OmbrelText variant="medium16" color={color} numberOfLines={2} style={styles.label}>
@@ -39,9 +39,9 @@ export function SectionTabs({ selected, onSelect }: Props) {
   );
 }
 
-type Look = { label: 'chatFeed' | 'myCircles' | 'dmsLabel'; icon: ImageName };
+type TabContent = { label: 'chatFeed' | 'myCircles' | 'dmsLabel'; icon: ImageName };
 
-const looks: Record<ChatSection, Look> = {
+const tabContents: Record<ChatSection, TabContent> = {
   feed: { label: 'chatFeed', icon: 'assets/images/chat_feed.webp' },
   my_circles: { label: 'myCircles', icon: 'assets/images/users.webp' },
   dms: { label: 'dmsLabel', icon: 'assets/images/profile_filled.webp' },
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 },
   tab: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 52, paddingHorizontal: 4 },
   // In a narrow window, labels of several words shrink and wrap. A single word would be cut off.
-  foldable: { flexShrink: 1 },
+  canShrink: { flexShrink: 1 },
   label: { flexShrink: 1 },
 });

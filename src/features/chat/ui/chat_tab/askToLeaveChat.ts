@@ -7,7 +7,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { leaveChat } from '../../domain/chat_lists/leaveChat';
 import { ChatStore } from '../../domain/ChatStore';
 
-const textsFor = (chatId: Id) => {
+const getLeaveTexts = (chatId: Id) => {
   const { leaveGroupAction, leaveGroupConfirm, leaveChatAction, leaveChatConfirm } = strings();
   return locate(ChatStore).get(chatId)?.chatType === 'GROUP'
     ? { title: leaveGroupAction, question: leaveGroupConfirm }
@@ -16,15 +16,15 @@ const textsFor = (chatId: Id) => {
 
 /** Returns true if the user has left the chat. */
 export async function askToLeaveChat(chatId: Id): Promise<boolean> {
-  const { title, question } = textsFor(chatId);
-  const isSure = await askToConfirm({ confirmLabel: strings().yesLeave, title: title, text: question });
+  const { title, question } = getLeaveTexts(chatId);
+  const isSure = await askToConfirm({ confirmLabel: strings().yesLeave, title, text: question });
   return isSure && 'value' in (await withFailureToast(leaveChat(chatId)));
 }
 
 export const showChatOptions = (chatId: Id) =>
   void showActionSheet([
     {
-      label: textsFor(chatId).title,
+      label: getLeaveTexts(chatId).title,
       icon: 'assets/images/delete.webp',
       action: () => askToLeaveChat(chatId),
     },

@@ -9,4 +9,4 @@ export const sectionAt = (page: number): ChatSection => chatSections[((page % co
 
 /** The nearest page with this section: `page` itself or one next to it. */
 export const nearestPageOf = (section: ChatSection, page: number): number =>
-  [page, page + 1, page - 1].find((near) => sectionAt(near) === section)!;
+  [page, page + 1, page - 1].find((candidate) => sectionAt(candidate) === section)!;

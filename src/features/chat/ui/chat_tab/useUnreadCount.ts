@@ -7,7 +7,7 @@ import { UnreadChatsStore } from '../../domain/unread/UnreadChatsStore';
 export function useUnreadCount({ id, unreadMessagesCount }: ListedChat): number {
   const store = locate(UnreadChatsStore);
   return useSyncExternalStore(store.subscribe, () => {
-    const unread = store.value.find(({ chatId }) => chatId === id);
-    return unread ? unread.unreadMessagesCount || unreadMessagesCount : 0;
+    const unreadChat = store.value.find(({ chatId }) => chatId === id);
+    return unreadChat ? unreadChat.unreadMessagesCount || unreadMessagesCount : 0;
   });
 }

@@ -24,7 +24,7 @@ export class AttachmentPanelState extends ObservableStore<boolean> {
     this.picker = new MediaPicker({
       sources: ['gallery', 'file', 'cameraImage', 'cameraVideo'],
       kinds: ['image', 'video'],
-      hasRoom: () => true,
+      canAttachMore: () => true,
       attach: (media) => attachMedia(this.#draft(), media),
       detach: (uri) => this.#detach(uri),
       sendDocuments,

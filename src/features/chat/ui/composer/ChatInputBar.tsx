@@ -16,7 +16,7 @@ import { useStrings } from '../../../../localization/strings';
 import { MediaPickerView } from '../../../media/ui/shared/MediaPickerView';
 import { isDraftEmpty, type ChatMessageDraft } from '../../domain/chatMessage';
 import { MentionSearch } from '../../domain/MentionSearch';
-import { completionOf } from '../../domain/mentions';
+import { findCompletion } from '../../domain/mentions';
 import { messagePreviewText } from '../message/messagePreviewText';
 import { useMentions } from '../shared/useMentions';
 import type { AttachmentPanelState } from './AttachmentPanelState';
@@ -35,58 +35,62 @@ interface Props {
   onSend?: () => void;
 }
 
-export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupId, onSend }: Props) {
-  const draft = useStore(store);
+export function ChatInputBar({ draft: draftStore, autoFocus, panel, canAttach, groupId, onSend }: Props) {
+  const draft = useStore(draftStore);
   const isPanelOpen = useStore(panel);
-  const { isAwaited } = useStore(panel.picker);
+  const { isWaitingToSend: isAwaited } = useStore(panel.picker);
   const { text, attachments, repliedTo } = draft;
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const mentions = useMentions(field, text, (next) => store.change({ text: next }));
-  const [people] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: groupId ?? '' }));
-  const answered = useRef(repliedTo);
+  const mentions = useMentions(field, text, (newText) => draftStore.change({ text: newText }));
+  const [mentionSearch] = useState(() => new MentionSearch({ entityType: 'CHAT', chatID: groupId ?? '' }));
+  const previousRepliedTo = useRef(repliedTo);
   useEffect(() => {
-    if (autoFocus) focusAtEnd(field.current, store.value);
-  }, [autoFocus, store]);
+    if (autoFocus) focusAtEnd(field.current, draftStore.value);
+  }, [autoFocus, draftStore]);
   // Focus the field when the user replies to a message.
   useEffect(() => {
-    if (repliedTo && repliedTo !== answered.current) focusAtEnd(field.current, store.value);
-    answered.current = repliedTo;
-  }, [repliedTo, store]);
+    if (repliedTo && repliedTo !== previousRepliedTo.current) focusAtEnd(field.current, draftStore.value);
+    previousRepliedTo.current = repliedTo;
+  }, [repliedTo, draftStore]);
   const canSend = onSend && !isAwaited;
   const send = () => {
     onSend?.();
     field.current?.focus();
   };
   const submit = () => {
-    const name = completionOf(mentions.name, people.suggestions.value);
+    const name = findCompletion(mentions.typedName, mentionSearch.suggestions.value);
     if (name !== undefined) mentions.choose(name);
     else if (canSend) send();
   };
-  const attachesFiles = useFeature('chatInputAttachmentEnabled');
-  const picksNatively = useFeature('attachmentNativePicker');
+  const isPanelEnabled = useFeature('chatInputAttachmentEnabled');
+  const isNativePickerEnabled = useFeature('attachmentNativePicker');
   const canMention = useFeature('mentionUserInChatEnabled');
-  const clipColor = isPanelOpen ? colors.blue[600] : canAttach ? colors.grey[600] : `${colors.grey[600]}80`;
+  const paperClipColor = isPanelOpen
+    ? colors.blue[600]
+    : canAttach
+      ? colors.grey[600]
+      : `${colors.grey[600]}80`;
   return (
     <>
       {groupId !== undefined && canMention && (
-        <MentionSuggestions search={people} name={mentions.name} onChoose={mentions.choose} />
+        <MentionSuggestions search={mentionSearch} name={mentions.typedName} onChoose={mentions.choose} />
       )}
       <View style={[styles.panel, { paddingBottom: 15 + (isPanelOpen ? 0 : bottom) }]}>
         {repliedTo && (
           <ReplyBar
             replyTo={{ author: repliedTo.author, text: messagePreviewText(repliedTo, texts) }}
-            onClose={() => store.change({ repliedTo: undefined })}
+            onClose={() => draftStore.change({ repliedTo: undefined })}
           />
         )}
         <View style={styles.row}>
-          {(attachesFiles || picksNatively) && (
+          {(isPanelEnabled || isNativePickerEnabled) && (
             <OmbrelIconButton
               label={texts.attachLabel}
               asset="assets/images/paper_clip.webp"
               backgroundColor="transparent"
-              iconColor={clipColor}
+              iconColor={paperClipColor}
               onTap={() => {
                 Keyboard.dismiss();
                 void panel.toggle(canAttach);
@@ -97,7 +101,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
             <DraftAttachments
               attachments={attachments}
               onRemove={(removed) =>
-                store.change({ attachments: attachments.filter((one) => one !== removed) })
+                draftStore.change({ attachments: attachments.filter((attachment) => attachment !== removed) })
               }
             />
             <HighlightingTextInput
@@ -109,7 +113,7 @@ export function ChatInputBar({ draft: store, autoFocus, panel, canAttach, groupI
               hintColor={colors.grey[600]}
               value={text}
               pieces={mentions.pieces}
-              onChangeText={(next) => store.change({ text: next })}
+              onChangeText={(newText) => draftStore.change({ text: newText })}
               onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
               multiline
               returnKeyType="send"

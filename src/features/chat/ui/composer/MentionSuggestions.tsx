@@ -7,7 +7,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { MentionSearch } from '../../domain/MentionSearch';
-import { friendEntryOf } from '../shared/friendEntryOf';
+import { toFriendEntry } from '../shared/toFriendEntry';
 
 interface Props {
   search: MentionSearch;
@@ -21,11 +21,11 @@ interface Props {
  * instead of overflowing its parent, because Android can't scroll content outside the parent.
  */
 export function MentionSuggestions({ search, name, onChoose }: Props) {
-  const found = useStore(search.suggestions);
+  const suggestions = useStore(search.suggestions);
   const { mentionEveryone } = useStrings();
   const height = useWindowDimensions().height * 0.35;
   useEffect(() => void search.search(name), [search, name]);
-  if (found.length === 0) return null;
+  if (suggestions.length === 0) return null;
   return (
     <View style={[styles.container, { height, marginTop: -height }]}>
       <ScrollView
@@ -33,8 +33,8 @@ export function MentionSuggestions({ search, name, onChoose }: Props) {
         style={styles.panel}
         contentContainerStyle={styles.content}
       >
-        {found.map((user) => (
-          <FriendRow key={user.id} entry={friendEntryOf(user)} onTap={() => onChoose(user.name)} />
+        {suggestions.map((user) => (
+          <FriendRow key={user.id} entry={toFriendEntry(user)} onTap={() => onChoose(user.name)} />
         ))}
         <View style={styles.divider} />
         <OmbrelListTile

@@ -28,14 +28,14 @@ interface Props extends OpenMenu {
   onClose: () => void;
 }
 
-const fade = 300;
+const fadeDuration = 300;
 
 /** The menu of a message. Blurs the chat and shows a copy of the message in the same place. */
 export function MessageMenu({ item, position, actions, chatType, presenter, mayReact, onClose }: Props) {
   const [isClosing, setIsClosing] = useState(false);
   const close = () => {
     setIsClosing(true);
-    setTimeout(onClose, fade);
+    setTimeout(onClose, fadeDuration);
   };
   // Ignore taps during the fade-out: the second tap of a double tap would undo the first.
   const choose = async (action: MessageAction, label: string) => {
@@ -50,35 +50,37 @@ export function MessageMenu({ item, position, actions, chatType, presenter, mayR
   const { message, isMine } = item;
   const reactions = mayReact && message.id !== '' && (
     <QuickReactions
-      given={message.reactions.flatMap(({ reaction, hasReacted }) => (hasReacted ? [reaction] : []))}
+      myReactions={message.reactions.flatMap(({ reaction, hasReacted }) => (hasReacted ? [reaction] : []))}
       onReact={react}
     />
   );
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const [content, setContent] = useState(0);
-  const isTall = content > height - top - bottom - 2 * margin;
+  const [contentHeight, setContentHeight] = useState(0);
+  const isTall = contentHeight > height - top - bottom - 2 * margin;
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   // Scroll to the actions, which are at the end.
   useEffect(() => {
     if (isTall) scroller.current?.scrollToEnd({ animated: false });
   }, [isTall]);
   // Keep the message in its place if there is enough room for everything around it.
-  const above = isTall || !reactions ? 0 : reactionsHeight;
-  const lowest = height - bottom - content - margin;
-  const start = Math.max(top + margin, Math.min(position.top - above, lowest));
+  const heightAbove = isTall || !reactions ? 0 : reactionsHeight;
+  const maxTop = height - bottom - contentHeight - margin;
+  const paddingTop = Math.max(top + margin, Math.min(position.top - heightAbove, maxTop));
   return (
     <FullScreen onLeave={close}>
-      <AnimatedView style={[StyleSheet.absoluteFill, fading, (isClosing || content === 0) && styles.gone]}>
+      <AnimatedView
+        style={[StyleSheet.absoluteFill, fadeTransition, (isClosing || contentHeight === 0) && styles.hidden]}
+      >
         <BlurredOverlay onClose={close}>
           <ScrollView
             ref={scroller}
             style={isClosing && styles.untouchable}
-            contentContainerStyle={[styles.scrolled, { paddingTop: start, paddingBottom: bottom + margin }]}
+            contentContainerStyle={[styles.content, { paddingTop, paddingBottom: bottom + margin }]}
           >
             <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
             <View
-              onLayout={({ nativeEvent }) => setContent(nativeEvent.layout.height)}
+              onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
               style={[
                 styles.column,
                 isMine
@@ -109,13 +111,13 @@ export function MessageMenu({ item, position, actions, chatType, presenter, mayR
 const margin = 16;
 const reactionsHeight = 60;
 
-const fading = transition('opacity', fade);
+const fadeTransition = transition('opacity', fadeDuration);
 
 const styles = StyleSheet.create({
   // Taps during the fade-out go to the page below.
-  gone: { opacity: 0, pointerEvents: 'none' },
+  hidden: { opacity: 0, pointerEvents: 'none' },
   untouchable: { pointerEvents: 'none' },
-  scrolled: { flexGrow: 1 },
+  content: { flexGrow: 1 },
   column: { gap: 8, alignItems: 'flex-start', pointerEvents: 'box-none' },
   mine: { alignItems: 'flex-end' },
   copy: { pointerEvents: 'none' },

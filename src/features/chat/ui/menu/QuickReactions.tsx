@@ -7,11 +7,11 @@ const quickReactions = ['❤️', '👍', '👎', '🔥', '🤔'];
 
 interface Props {
   /** The signed-in user's reactions. Tapping one again removes it. */
-  given: readonly string[];
+  myReactions: readonly string[];
   onReact: (reaction: string) => void;
 }
 
-export function QuickReactions({ given, onReact }: Props) {
+export function QuickReactions({ myReactions: given, onReact }: Props) {
   return (
     <View style={styles.panel}>
       {quickReactions.map((reaction) => (
@@ -20,7 +20,7 @@ export function QuickReactions({ given, onReact }: Props) {
           label={reaction}
           selected={given.includes(reaction)}
           onTap={() => onReact(reaction)}
-          style={[styles.cell, given.includes(reaction) && styles.given]}
+          style={[styles.cell, given.includes(reaction) && styles.selected]}
         >
           <OmbrelText variant="regular16" style={styles.emoji}>
             {reaction}
@@ -34,6 +34,6 @@ export function QuickReactions({ given, onReact }: Props) {
 const styles = StyleSheet.create({
   panel: { flexDirection: 'row', paddingHorizontal: 6, borderRadius: 26, backgroundColor: colors.grey[100] },
   cell: { paddingHorizontal: 6, height: 52, justifyContent: 'center' },
-  given: { opacity: 0.3 },
+  selected: { opacity: 0.3 },
   emoji: { fontSize: 26, lineHeight: 32 },
 });

@@ -4,18 +4,18 @@ import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openLink } from '../../../../core/device/openLink';
 import type { ChatAttachment } from '../../domain/chatMessage';
-import { TouchInMessage } from './MessageTouch';
+import { PressableInMessage } from './MessageTouch';
 
 /** A document, which opens outside the app. */
-export function AttachedFile({ file, isInOwn }: { file: ChatAttachment; isInOwn: boolean }) {
+export function AttachedFile({ file, isInOwn: isInOwnMessage }: { file: ChatAttachment; isInOwn: boolean }) {
   const { url, filename, size } = file;
   const name = `${filename
     .split('/')
     .at(-1)!
     .replace(/\.pdf$/i, '')}.pdf`;
-  const color = isInOwn ? colors.grey[100] : colors.grey[800];
+  const color = isInOwnMessage ? colors.grey[100] : colors.grey[800];
   return (
-    <TouchInMessage role="link" onTap={() => openLink(url)} style={styles.file}>
+    <PressableInMessage role="link" onTap={() => openLink(url)} style={styles.file}>
       <View style={styles.icon}>
         <OmbrelImageAsset name="assets/images/paper.webp" width={20} />
       </View>
@@ -27,7 +27,7 @@ export function AttachedFile({ file, isInOwn }: { file: ChatAttachment; isInOwn:
           {Math.max(0.01, Math.round((size / 2 ** 20) * 100) / 100)} MB
         </OmbrelText>
       </View>
-    </TouchInMessage>
+    </PressableInMessage>
   );
 }
 

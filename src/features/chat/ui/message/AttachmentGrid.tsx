@@ -55,12 +55,12 @@ export function AttachmentGrid({
   pictures: readonly ChatAttachment[];
 }) {
   const { plusCount } = useStrings();
-  const blurs = locate(AttachmentBlurStore);
-  useStore(blurs);
-  const touch = useContext(MessageTouchContext);
+  const blurStore = locate(AttachmentBlurStore);
+  useStore(blurStore);
+  const touchHandlers = useContext(MessageTouchContext);
   const tiles = tileLayouts[Math.min(pictures.length, tileLayouts.length) - 1]!;
   const rows = Math.max(...tiles.map(([, top, , height]) => top + height));
-  const hidden = pictures.length - tiles.length;
+  const hiddenCount = pictures.length - tiles.length;
   return (
     <View style={[styles.grid, { aspectRatio: 6 / rows }]}>
       {tiles.map(([left, top, width, height], i) => {
@@ -76,15 +76,15 @@ export function AttachmentGrid({
             <ChatMediaTile
               url={url}
               fileType={fileType}
-              isBlurred={blurs.isBlurred(id)}
-              onReveal={() => blurs.unblurAttachment(id)}
+              isBlurred={blurStore.isBlurred(id)}
+              onReveal={() => blurStore.unblurAttachment(id)}
               onOpen={() => void openAttachments(message, i)}
-              {...touch}
+              {...touchHandlers}
             />
-            {hidden > 0 && i === tiles.length - 1 && (
+            {hiddenCount > 0 && i === tiles.length - 1 && (
               <View style={styles.more}>
                 <OmbrelText variant="medium18" color={colors.grey[100]}>
-                  {plusCount(hidden)}
+                  {plusCount(hiddenCount)}
                 </OmbrelText>
               </View>
             )}

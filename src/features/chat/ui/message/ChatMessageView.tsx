@@ -1,5 +1,5 @@
 import { CircleInviteMessage } from './CircleInviteMessage';
-import { emojiCount } from './emojiCount';
+import { countEmojis } from './countEmojis';
 import { EmojiMessage } from './EmojiMessage';
 import { GlitterBombMessage } from './GlitterBombMessage';
 import type { MessageProps } from './MessageBubble';
@@ -19,8 +19,8 @@ export function ChatMessageView(props: MessageProps) {
     case 'UNKNOWN':
       return null;
     case undefined: {
-      const emojis = attachments.length > 0 || replyContent ? 0 : emojiCount(content);
-      return emojis > 0 ? <EmojiMessage {...props} count={emojis} /> : <WrittenMessage {...props} />;
+      const emojiCount = attachments.length > 0 || replyContent ? 0 : countEmojis(content);
+      return emojiCount > 0 ? <EmojiMessage {...props} count={emojiCount} /> : <WrittenMessage {...props} />;
     }
   }
 }

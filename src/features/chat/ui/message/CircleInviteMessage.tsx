@@ -12,7 +12,7 @@ import { openCircleDetails } from '../../../circles/domain/openCircleDetails';
 import { JoinPresenter } from '../../../circles/ui/shared/JoinPresenter';
 import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageText } from './MessageText';
-import { TouchInMessage } from './MessageTouch';
+import { PressableInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
 /** An invitation to a circle, with a button to join it. */
@@ -35,14 +35,18 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
   if (!circle) return null;
   const open = () => void openCircleDetails(circleId);
   return (
-    <TouchInMessage role="none" onTap={open} style={[styles.card, isMine ? styles.ownCard : styles.shadow]}>
+    <PressableInMessage
+      role="none"
+      onTap={open}
+      style={[styles.card, isMine ? styles.ownCard : styles.shadow]}
+    >
       <OmbrelImageOrEmojiAvatar {...circleAvatarProps(circle)} size={64} backgroundColor={colors.blue[100]} />
       <View style={styles.about}>
-        <TouchInMessage onTap={open}>
+        <PressableInMessage onTap={open}>
           <OmbrelText variant="medium16" numberOfLines={2}>
             {circle.name}
           </OmbrelText>
-        </TouchInMessage>
+        </PressableInMessage>
         <OmbrelText variant="regular14" color={colors.grey[600]}>
           {texts.membersCount(circle.membersCount)}
         </OmbrelText>
@@ -60,7 +64,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
           )}
         </View>
       </View>
-    </TouchInMessage>
+    </PressableInMessage>
   );
 }
 

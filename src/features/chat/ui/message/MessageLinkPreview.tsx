@@ -7,12 +7,12 @@ import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import type { LinkMetadata } from '../../../posts/domain/post';
 import { QuoteBox } from './QuoteBox';
 import { ownBubble } from './MessageBubble';
-import { TouchInMessage } from './MessageTouch';
+import { PressableInMessage } from './MessageTouch';
 
 export function MessageLinkPreview({ preview }: { preview: LinkMetadata }) {
   const { title, description, imageUrl, url } = preview;
   return (
-    <TouchInMessage role="link" onTap={() => openLinkInText(url)}>
+    <PressableInMessage role="link" onTap={() => openLinkInText(url)}>
       <QuoteBox bar={ownBubble} background={colors.grey[200]}>
         <View style={styles.texts}>
           <OmbrelText variant="medium14" color={colors.grey[800]} numberOfLines={4}>
@@ -26,7 +26,7 @@ export function MessageLinkPreview({ preview }: { preview: LinkMetadata }) {
         </View>
         {imageUrl !== '' && <OmbrelImageView source={imageForUrl(imageUrl)} style={styles.picture} />}
       </QuoteBox>
-    </TouchInMessage>
+    </PressableInMessage>
   );
 }
 

@@ -11,17 +11,19 @@ interface Props {
 }
 
 export function MessageReactions({ item: { message, isMine }, isOutsideBubble = false }: Props) {
-  const given = message.reactions.filter(({ count }) => count > 0);
-  if (given.length === 0) return null;
+  const reactions = message.reactions.filter(({ count }) => count > 0);
+  if (reactions.length === 0) return null;
   return (
     <PlainView style={styles.row}>
-      {given.map(({ reaction, count, hasReacted }) => {
-        const look =
-          isMine && !isOutsideBubble ? onOwnBubble(hasReacted) : onLightGround(hasReacted, isOutsideBubble);
+      {reactions.map(({ reaction, count, hasReacted }) => {
+        const reactionColors =
+          isMine && !isOutsideBubble
+            ? colorsOnOwnBubble(hasReacted)
+            : colorsOnLightBackground(hasReacted, isOutsideBubble);
         return (
-          <PlainView key={reaction} style={[styles.pill, { backgroundColor: look.pill }]}>
+          <PlainView key={reaction} style={[styles.pill, { backgroundColor: reactionColors.pill }]}>
             <OmbrelText variant="regular14">{reaction}</OmbrelText>
-            <OmbrelText variant="medium14" color={look.count}>
+            <OmbrelText variant="medium14" color={reactionColors.count}>
               {count}
             </OmbrelText>
           </PlainView>
@@ -31,12 +33,12 @@ export function MessageReactions({ item: { message, isMine }, isOutsideBubble = 
   );
 }
 
-const onOwnBubble = (hasReacted: boolean) =>
+const colorsOnOwnBubble = (hasReacted: boolean) =>
   hasReacted
     ? { pill: colors.grey[100], count: colors.grey[900] }
     : { pill: '#00000026', count: colors.grey[100] };
 
-const onLightGround = (hasReacted: boolean, isOnPage: boolean) =>
+const colorsOnLightBackground = (hasReacted: boolean, isOnPage: boolean) =>
   hasReacted
     ? { pill: colors.blue[600], count: colors.grey[100] }
     : { pill: isOnPage ? colors.blueGrey[300] : colors.grey[100], count: colors.grey[900] };

@@ -7,6 +7,6 @@ export const MessageTouchContext = createContext<Pick<OmbrelPressableProps, 'onD
 );
 
 /** An area in a message with its own tap handler. */
-export const TouchInMessage = (props: OmbrelPressableProps) => (
+export const PressableInMessage = (props: OmbrelPressableProps) => (
   <OmbrelPressable {...useContext(MessageTouchContext)} {...props} />
 );

@@ -8,17 +8,17 @@ import { AttachmentBlurStore } from '../../domain/AttachmentBlurStore';
 import { isDocument, type ChatAttachment, type ChatMessage } from '../../domain/chatMessage';
 import { openAttachments } from '../../domain/openAttachments';
 import { QuoteBox } from './QuoteBox';
-import { TouchInMessage } from './MessageTouch';
+import { PressableInMessage } from './MessageTouch';
 
 /** The quoted message above the text of a reply. A tap shows its pictures. */
-export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn: boolean }) {
+export function ReplyQuote({ message, isInOwn: isInOwnMessage }: { message: ChatMessage; isInOwn: boolean }) {
   const { author, content, attachments } = message;
   const picture = attachments.find((attachment) => !isDocument(attachment));
-  const color = isInOwn ? colors.grey[100] : '#000000B3';
+  const color = isInOwnMessage ? colors.grey[100] : '#000000B3';
   const quote = (
     <QuoteBox
-      bar={isInOwn ? '#F5F5F5' : '#4CA7FB'}
-      background={isInOwn ? '#00000026' : `${colors.blue[600]}14`}
+      bar={isInOwnMessage ? '#F5F5F5' : '#4CA7FB'}
+      background={isInOwnMessage ? '#00000026' : `${colors.blue[600]}14`}
     >
       {picture && <Thumbnail picture={picture} />}
       <View style={styles.texts}>
@@ -34,18 +34,18 @@ export function ReplyQuote({ message, isInOwn }: { message: ChatMessage; isInOwn
     </QuoteBox>
   );
   if (!picture) return quote;
-  return <TouchInMessage onTap={() => void openAttachments(message)}>{quote}</TouchInMessage>;
+  return <PressableInMessage onTap={() => void openAttachments(message)}>{quote}</PressableInMessage>;
 }
 
 function Thumbnail({ picture }: { picture: ChatAttachment }) {
-  const blurs = locate(AttachmentBlurStore);
-  useStore(blurs);
+  const blurStore = locate(AttachmentBlurStore);
+  useStore(blurStore);
   return (
     <View style={styles.thumbnail}>
       <BlurredThumbnail
         url={thumbnailOf(picture)}
-        isBlurred={blurs.isBlurred(picture.id)}
-        onReveal={() => blurs.unblurAttachment(picture.id)}
+        isBlurred={blurStore.isBlurred(picture.id)}
+        onReveal={() => blurStore.unblurAttachment(picture.id)}
       />
     </View>
   );

@@ -20,7 +20,7 @@ import { usePost } from '../../../posts/domain/PostStore';
 import { MissingPosts } from '../../domain/MissingPosts';
 import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageText } from './MessageText';
-import { TouchInMessage } from './MessageTouch';
+import { PressableInMessage } from './MessageTouch';
 import { MessageWithoutBubble } from './MessageWithoutBubble';
 
 /** A shared post, below the sender's own text. A tap opens the post. */
@@ -42,7 +42,7 @@ function SharedPost({ postId }: { postId: Id }) {
   const post = usePost(postId);
   const isMissing = useStore(locate(MissingPosts)).includes(postId);
   const { postNoLongerAvailable } = useStrings();
-  if (!post && !isMissing) return <View aria-busy style={[styles.frame, styles.card, styles.onItsWay]} />;
+  if (!post && !isMissing) return <View aria-busy style={[styles.frame, styles.card, styles.loading]} />;
   if (!post || post.deleted) {
     return (
       <View style={styles.frame}>
@@ -53,10 +53,10 @@ function SharedPost({ postId }: { postId: Id }) {
     );
   }
   return (
-    <TouchInMessage onTap={() => void openPost(post.id)} style={[styles.frame, styles.card]}>
+    <PressableInMessage onTap={() => void openPost(post.id)} style={[styles.frame, styles.card]}>
       <Header post={post} />
       <Content post={post} />
-    </TouchInMessage>
+    </PressableInMessage>
   );
 }
 
@@ -84,11 +84,11 @@ function Content({ post: { content } }: { post: Post }) {
   const scale = Math.min(width, 430) / 375;
   switch (content.type) {
     case 'TEXT':
-      return <Words text={content.text} />;
+      return <PostText text={content.text} />;
     case 'IMAGE':
       return (
         <>
-          <Words text={content.text} />
+          <PostText text={content.text} />
           <OmbrelImageView
             source={imageForUrl(content.url)}
             fallback={<MissingPicture />}
@@ -110,7 +110,7 @@ function Content({ post: { content } }: { post: Post }) {
     case 'POLL':
       return (
         <>
-          <Words text={content.question} />
+          <PostText text={content.question} />
           <View style={[styles.untouchable, { height: 188 * scale }]}>
             <TwoAnswerPoll poll={content} hasRoundCorners />
           </View>
@@ -119,7 +119,7 @@ function Content({ post: { content } }: { post: Post }) {
   }
 }
 
-function Words({ text }: { text: string }) {
+function PostText({ text }: { text: string }) {
   if (text === '') return null;
   return (
     <OmbrelText variant="regular14" color={colors.grey[800]} numberOfLines={8}>
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.grey[100],
   },
   card: { width: 258, gap: 12 },
-  onItsWay: { height: 120, backgroundColor: colors.grey[200] },
+  loading: { height: 120, backgroundColor: colors.grey[200] },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   names: { flexShrink: 1 },
   media: { borderRadius: 8, overflow: 'hidden', maxWidth: '100%' },

@@ -10,7 +10,7 @@ import { MessageBubble, type MessageProps } from './MessageBubble';
 import { MessageLinkPreview } from './MessageLinkPreview';
 import { MessageReactions } from './MessageReactions';
 import { MessageText } from './MessageText';
-import { TouchInMessage } from './MessageTouch';
+import { PressableInMessage } from './MessageTouch';
 import { ReplyQuote } from './ReplyQuote';
 
 /** A regular message, with text, attachments or both. */
@@ -22,18 +22,18 @@ export function WrittenMessage(props: MessageProps) {
   const pictures = message.attachments.filter((attachment) => !isDocument(attachment));
   const isModerator = chatType === 'CIRCLE' && (role === 'MODERATOR' || role === 'DIRECTOR');
   const previews = embeds.filter(({ status }) => status === 'SUCCESS');
-  const isNamed = inGroupConversation && !isMine;
-  const hasTop = isNamed || replyContent !== undefined;
-  const hasTextBelow =
+  const showsAuthor = inGroupConversation && !isMine;
+  const hasHeader = showsAuthor || replyContent !== undefined;
+  const hasBody =
     content !== '' || previews.length > 0 || files.length > 0 || reactions.some(({ count }) => count > 0);
   return (
     <MessageBubble {...props} style={pictures.length > 0 && styles.asWideAsPictures}>
-      {hasTop && (
-        <PlainView style={styles.top}>
+      {hasHeader && (
+        <PlainView style={styles.header}>
           {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
-          {isNamed && (
+          {showsAuthor && (
             // Keyboard and screen reader users have the avatar for this.
-            <TouchInMessage
+            <PressableInMessage
               role="none"
               hitSlop={6}
               onTap={() => void openUserProfile(author.id)}
@@ -45,13 +45,13 @@ export function WrittenMessage(props: MessageProps) {
                 isModerator={isModerator}
                 textStyle={styles.name}
               />
-            </TouchInMessage>
+            </PressableInMessage>
           )}
         </PlainView>
       )}
       {pictures.length > 0 && <AttachmentGrid message={message} pictures={pictures} />}
-      {hasTextBelow && (
-        <PlainView style={[styles.body, hasTop && pictures.length === 0 && styles.belowTop]}>
+      {hasBody && (
+        <PlainView style={[styles.body, hasHeader && pictures.length === 0 && styles.belowHeader]}>
           {files.map((file) => (
             <AttachedFile key={file.id || file.url} file={file} isInOwn={isMine} />
           ))}
@@ -69,9 +69,9 @@ export function WrittenMessage(props: MessageProps) {
 const styles = StyleSheet.create({
   // Otherwise long texts would make the bubble wider than the pictures.
   asWideAsPictures: { width: 264 },
-  top: { padding: 10, gap: 8 },
+  header: { padding: 10, gap: 8 },
   author: { alignSelf: 'flex-start', maxWidth: '100%' },
   name: { fontSize: 14, lineHeight: 17, color: colors.blue[700] },
   body: { padding: 10, gap: 8 },
-  belowTop: { paddingTop: 0, marginTop: -7 },
+  belowHeader: { paddingTop: 0, marginTop: -7 },
 });

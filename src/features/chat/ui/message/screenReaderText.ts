@@ -5,6 +5,6 @@ import { messagePreviewText } from './messagePreviewText';
 /** Returns a message for screen readers. Adds the author's name to texts and posts; other descriptions include it. */
 export function screenReaderText(message: ChatMessage, texts: Strings): string {
   const isPost = message.component?.type === 'POST';
-  const words = message.content || (isPost ? texts.postLabel : '');
-  return words ? `@${message.author.username}: ${words}` : messagePreviewText(message, texts);
+  const text = message.content || (isPost ? texts.postLabel : '');
+  return text ? `@${message.author.username}: ${text}` : messagePreviewText(message, texts);
 }

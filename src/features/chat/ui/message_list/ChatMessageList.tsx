@@ -16,7 +16,7 @@ import { MessageScroller } from './MessageScroller';
 import { sentTimeWidth } from './SentTime';
 import { NewMessageAnnouncer } from './NewMessageAnnouncer';
 import type { MessageTaps } from './TouchableMessage';
-import { withDays } from './withDays';
+import { addDayHeadings } from './addDayHeadings';
 
 interface Props {
   messages: ChatMessagesService;
@@ -30,7 +30,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   const { rows, hasOlder, sendCount } = state;
   const { newestMessagesLabel, noMessagesYet } = useStrings();
   const scroller = useRef<ComponentRef<typeof MessageScroller>>(null);
-  const [isAway, setIsAway] = useState(false);
+  const [isFarFromNewest, setIsFarFromNewest] = useState(false);
   const { scrollProps, needsRetry, retry } = useLoadMore({
     list: { items: rows, pageInfo: { hasNextPage: hasOlder, needsRetry: state.needsRetry } },
     onLoadMore: messages.loadOlder,
@@ -44,12 +44,12 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
   }, [sendCount]);
 
   return (
-    <View style={styles.room}>
+    <View style={styles.list}>
       <NewMessageAnnouncer rows={rows} hasOlder={hasOlder} />
       <OmbrelPullAside hiddenWidth={sentTimeWidth}>
         <MessageScroller
           ref={scroller}
-          entries={withDays(rows, hasOlder)}
+          entries={addDayHeadings(rows, hasOlder)}
           renderEntry={(entry) =>
             'day' in entry ? (
               <DayPill day={entry.day} />
@@ -64,9 +64,9 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
             </View>
           }
           scrollProps={scrollProps}
-          onAway={setIsAway}
+          onFarFromNewest={setIsFarFromNewest}
           corner={
-            isAway && (
+            isFarFromNewest && (
               <View style={styles.newest}>
                 <OmbrelIconButton
                   label={newestMessagesLabel}
@@ -86,7 +86,7 @@ export function ChatMessageList({ messages, chatType, taps }: Props) {
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, overflow: 'hidden', backgroundColor: colors.grey[100] },
+  list: { flex: 1, overflow: 'hidden', backgroundColor: colors.grey[100] },
   top: { minHeight: 56, marginRight: sentTimeWidth },
   newest: {
     position: 'absolute',

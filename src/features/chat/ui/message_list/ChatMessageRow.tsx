@@ -17,10 +17,10 @@ interface Props extends MessageProps {
 export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
   const { message, isFirst } = item;
   const { notSent } = useStrings();
-  const isOnItsWay = message.id === '' && message.status !== 'notSent';
+  const isInFlight = message.id === '' && message.status !== 'notSent';
   return (
-    <PlainView style={[styles.row, isFirst && styles.lastWord]}>
-      <MessageWithAvatar item={item} style={isOnItsWay && styles.pale}>
+    <PlainView style={[styles.row, isFirst && styles.lastInRun]}>
+      <MessageWithAvatar item={item} style={isInFlight && styles.inFlight}>
         <TouchableMessage item={item} taps={taps}>
           <ChatMessageView item={item} chatType={chatType} />
         </TouchableMessage>
@@ -33,6 +33,6 @@ export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingBottom: 4 },
-  lastWord: { paddingBottom: 12 },
-  pale: { opacity: 0.3 },
+  lastInRun: { paddingBottom: 12 },
+  inFlight: { opacity: 0.3 },
 });

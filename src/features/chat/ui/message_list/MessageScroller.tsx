@@ -3,8 +3,8 @@ import { useEffect, useImperativeHandle, useRef, type ReactElement, type ReactNo
 import { StyleSheet } from 'react-native';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import type { useLoadMore } from 'ombrel_ui_components/src/lists/useLoadMore';
-import { nearNewest } from './nearNewest';
-import type { ChatEntry } from './withDays';
+import { nearNewestDistance } from './nearNewestDistance';
+import type { ChatEntry } from './addDayHeadings';
 
 interface MessageScrollerProps {
   /** Oldest first. */
@@ -15,7 +15,7 @@ interface MessageScrollerProps {
   top: ReactElement;
   scrollProps: ReturnType<typeof useLoadMore>['scrollProps'];
   /** Called with true if the newest message is far out of view. */
-  onAway: (isAway: boolean) => void;
+  onFarFromNewest: (isFar: boolean) => void;
   /** Shown on top of the messages. Must position itself. */
   corner: ReactNode;
   ref?: Ref<{ showNewest: () => void }>;
@@ -26,28 +26,28 @@ interface MessageScrollerProps {
  * keeps the scroll position.
  */
 export function MessageScroller(props: MessageScrollerProps) {
-  const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
+  const { entries, renderEntry, top, scrollProps, onFarFromNewest: onAway, corner, ref } = props;
   const list = useRef<FlashListRef<ChatEntry>>(null);
-  const followsNewest = useRef(true);
-  const offset = useRef(0);
-  const lastCame = useRef(0);
+  const staysAtNewest = useRef(true);
+  const lastOffset = useRef(0);
+  const lastArrivalTime = useRef(0);
 
   const showNewest = (animated: boolean) => {
-    followsNewest.current = true;
+    staysAtNewest.current = true;
     list.current?.scrollToEnd({ animated });
   };
-  const follow = () => {
-    if (followsNewest.current) showNewest(false);
+  const scrollIfAtNewest = () => {
+    if (staysAtNewest.current) showNewest(false);
   };
   useImperativeHandle(ref, () => ({ showNewest: () => showNewest(true) }));
 
   const newest = entries.at(-1)?.key;
   useEffect(() => {
-    if (!followsNewest.current) return;
+    if (!staysAtNewest.current) return;
     const now = performance.now();
     // When messages arrive quickly, animations wouldn't finish in time.
-    list.current?.scrollToEnd({ animated: now - lastCame.current > 500 });
-    lastCame.current = now;
+    list.current?.scrollToEnd({ animated: now - lastArrivalTime.current > 500 });
+    lastArrivalTime.current = now;
   }, [newest]);
 
   return (
@@ -58,26 +58,26 @@ export function MessageScroller(props: MessageScrollerProps) {
         keyExtractor={({ key }) => key}
         getItemType={(entry) => ('day' in entry ? 'day' : 'message')}
         renderItem={({ item }) => renderEntry(item)}
-        maintainVisibleContentPosition={startingAtNewest}
+        maintainVisibleContentPosition={startAtNewest}
         {...scrollProps}
         onScroll={(event) => {
           scrollProps.onScroll(event);
           const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-          const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+          const distanceToEnd = contentSize.height - contentOffset.y - layoutMeasurement.height;
           // Stop following only when the list scrolls up, which only the user does. The distance alone is also large
           // while the list scrolls to a new message.
-          if (left < nearNewest) followsNewest.current = true;
-          else if (contentOffset.y < offset.current) followsNewest.current = false;
-          offset.current = contentOffset.y;
-          onAway(left > layoutMeasurement.height / 2);
+          if (distanceToEnd < nearNewestDistance) staysAtNewest.current = true;
+          else if (contentOffset.y < lastOffset.current) staysAtNewest.current = false;
+          lastOffset.current = contentOffset.y;
+          onAway(distanceToEnd > layoutMeasurement.height / 2);
         }}
         onContentSizeChange={(width, height) => {
           scrollProps.onContentSizeChange(width, height);
-          follow();
+          scrollIfAtNewest();
         }}
         onLayout={(event) => {
           scrollProps.onLayout(event);
-          follow();
+          scrollIfAtNewest();
         }}
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
@@ -90,6 +90,6 @@ export function MessageScroller(props: MessageScrollerProps) {
   );
 }
 
-const startingAtNewest = { startRenderingFromBottom: true };
+const startAtNewest = { startRenderingFromBottom: true };
 
 const styles = StyleSheet.create({ content: { paddingBottom: 25 } });

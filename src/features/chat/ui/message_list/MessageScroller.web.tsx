@@ -9,8 +9,8 @@ import {
 } from 'react';
 import { useWindowDimensions, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import type { MessageScroller as OnPhones } from './MessageScroller';
-import { nearNewest } from './nearNewest';
-import { RowWindow, type Span } from './RowWindow';
+import { nearNewestDistance } from './nearNewestDistance';
+import { RowWindow, type RowSpan } from './RowWindow';
 
 /**
  * The message list for browsers. In its reversed column, browsers keep the distance from the end, so older messages
@@ -18,40 +18,40 @@ import { RowWindow, type Span } from './RowWindow';
  * phones would re-render all visible rows for each page of older messages.)
  */
 export const MessageScroller: typeof OnPhones = (props) => {
-  const { entries, renderEntry, top, scrollProps, onAway, corner, ref } = props;
+  const { entries, renderEntry, top, scrollProps, onFarFromNewest: onAway, corner, ref } = props;
   const scroller = useRef<HTMLDivElement>(null);
   const rows = useRef<HTMLDivElement>(null);
   const [rowWindow] = useState(() => new RowWindow());
-  const [span, setSpan] = useState<Span>();
-  const { height: screen } = useWindowDimensions();
-  const drawn = rowWindow.toIndexes(entries, span, screen);
-  const { from, to } = drawn;
-  const shown = entries.slice(from, to);
+  const [span, setSpan] = useState<RowSpan>();
+  const { height: screenHeight } = useWindowDimensions();
+  const renderedRange = rowWindow.toIndexes(entries, span, screenHeight);
+  const { from, to } = renderedRange;
+  const renderedEntries = entries.slice(from, to);
 
   /** A visible row, and its last position on the screen. */
   const anchor = useRef<{ row: Element; top: number }>(undefined);
-  const distance = useRef(0);
+  const distanceToNewest = useRef(0);
 
   /** Renders rows that come into view, and reports the scroll position. */
   const updateVisibleRows = () => {
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!;
     // Hidden behind another page.
     if (clientHeight === 0) return;
-    if (anchor.current) anchor.current.top += -scrollTop - distance.current;
-    distance.current = -scrollTop;
-    draw(rowWindow.nextRange(entries, drawn, distance.current, clientHeight));
-    onAway(distance.current > clientHeight / 2);
+    if (anchor.current) anchor.current.top += -scrollTop - distanceToNewest.current;
+    distanceToNewest.current = -scrollTop;
+    renderRange(rowWindow.nextRange(entries, renderedRange, distanceToNewest.current, clientHeight));
+    onAway(distanceToNewest.current > clientHeight / 2);
     const nativeEvent = {
-      contentOffset: { y: scrollHeight - clientHeight - distance.current },
+      contentOffset: { y: scrollHeight - clientHeight - distanceToNewest.current },
       contentSize: { height: scrollHeight },
       layoutMeasurement: { height: clientHeight },
     };
     scrollProps.onScroll({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
   };
-  const draw = (next: { from: number; to: number }) => {
+  const renderRange = (next: { from: number; to: number }) => {
     if (next.from === from && next.to === to) return;
-    shown.forEach(({ key }, i) =>
-      rowWindow.measured(key, rows.current!.children[i]!.getBoundingClientRect().height),
+    renderedEntries.forEach(({ key }, i) =>
+      rowWindow.setHeight(key, rows.current!.children[i]!.getBoundingClientRect().height),
     );
     const last = next.to === entries.length ? undefined : entries[next.to - 1]!.key;
     // As a transition, so that scrolling stays responsive.
@@ -62,25 +62,31 @@ export const MessageScroller: typeof OnPhones = (props) => {
   const restoreAnchor = useEffectEvent(() => {
     const view = scroller.current!;
     if (view.clientHeight === 0) return;
-    const edge = view.getBoundingClientRect().top;
-    const { row, top: before } = anchor.current ?? {};
-    const moved = row?.isConnected ? row.getBoundingClientRect().top - before! : 0;
-    if (moved !== 0) view.scrollTop = distance.current < nearNewest ? 0 : view.scrollTop + moved;
-    const inSight = [...rows.current!.children].find((one) => one.getBoundingClientRect().bottom > edge);
-    anchor.current = inSight && { row: inSight, top: inSight.getBoundingClientRect().top };
-    distance.current = -view.scrollTop;
+    const topEdge = view.getBoundingClientRect().top;
+    const { row, top: topBefore } = anchor.current ?? {};
+    const movedBy = row?.isConnected ? row.getBoundingClientRect().top - topBefore! : 0;
+    if (movedBy !== 0)
+      view.scrollTop = distanceToNewest.current < nearNewestDistance ? 0 : view.scrollTop + movedBy;
+    const firstVisibleRow = [...rows.current!.children].find(
+      (row) => row.getBoundingClientRect().bottom > topEdge,
+    );
+    anchor.current = firstVisibleRow && {
+      row: firstVisibleRow,
+      top: firstVisibleRow.getBoundingClientRect().top,
+    };
+    distanceToNewest.current = -view.scrollTop;
   });
   useLayoutEffect(() => restoreAnchor(), [entries, from, to]);
-  const lookAgain = useEffectEvent(updateVisibleRows);
+  const updateRows = useEffectEvent(updateVisibleRows);
   // Render further rows in the next frame.
   useEffect(() => {
-    const frame = requestAnimationFrame(() => lookAgain());
+    const frame = requestAnimationFrame(() => updateRows());
     return () => cancelAnimationFrame(frame);
   }, [entries, from, to]);
   useEffect(() => {
     const observer = new ResizeObserver(() => {
       restoreAnchor();
-      lookAgain();
+      updateRows();
     });
     observer.observe(scroller.current!);
     observer.observe(rows.current!);
@@ -90,7 +96,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
   useImperativeHandle(ref, () => ({
     showNewest() {
       const view = scroller.current!;
-      const isFar = distance.current > 3 * view.clientHeight;
+      const isFar = distanceToNewest.current > 3 * view.clientHeight;
       view.scrollTo({ top: 0, behavior: isFar ? 'instant' : 'smooth' });
     },
   }));
@@ -100,15 +106,15 @@ export const MessageScroller: typeof OnPhones = (props) => {
       <div style={styles.corner}>{corner}</div>
       <div style={styles.content}>
         {top}
-        <div style={{ height: drawn.above }} />
+        <div style={{ height: renderedRange.above }} />
         <div ref={rows}>
-          {shown.map((entry) => (
-            <div key={entry.key} style={apart}>
+          {renderedEntries.map((entry) => (
+            <div key={entry.key} style={containment}>
               {renderEntry(entry)}
             </div>
           ))}
         </div>
-        <div style={{ height: drawn.below }} />
+        <div style={{ height: renderedRange.below }} />
       </div>
     </div>
   );
@@ -118,7 +124,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
  * Each new message moves all others. With CSS containment, the browser doesn't repaint moved rows, which halves the
  * time. Without `overflow-clip-margin`, containment would cut off shadows and focus rings.
  */
-const apart = CSS.supports('overflow-clip-margin', '1px')
+const containment = CSS.supports('overflow-clip-margin', '1px')
   ? { contain: 'content', overflowClipMargin: '40px' }
   : undefined;
 

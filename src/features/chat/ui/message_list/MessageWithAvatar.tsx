@@ -16,9 +16,9 @@ export function MessageWithAvatar({ item: { message, isMine, isFirst }, style, c
   // Invitations and glitter bombs show no avatar.
   const showsAvatar = !message.component || message.component.type === 'POST';
   return (
-    <PlainView style={[styles.side, isMine && styles.own]}>
+    <PlainView style={[styles.row, isMine && styles.own]}>
       {!isMine && (
-        <PlainView style={styles.face}>
+        <PlainView style={styles.avatar}>
           {isFirst && showsAvatar && (
             <PersonAvatar
               person={message.author}
@@ -36,12 +36,12 @@ export function MessageWithAvatar({ item: { message, isMine, isFirst }, style, c
 }
 
 /** The width of the avatar column. The user's own messages leave it free, so that both sides look different. */
-const besideText = 42;
+const avatarColumnWidth = 42;
 
 const styles = StyleSheet.create({
-  side: { flex: 1, flexDirection: 'row', paddingLeft: 8, paddingRight: 32 },
-  own: { justifyContent: 'flex-end', paddingLeft: 8 + besideText, paddingRight: 8 },
-  face: { width: besideText, justifyContent: 'flex-end' },
+  row: { flex: 1, flexDirection: 'row', paddingLeft: 8, paddingRight: 32 },
+  own: { justifyContent: 'flex-end', paddingLeft: 8 + avatarColumnWidth, paddingRight: 8 },
+  avatar: { width: avatarColumnWidth, justifyContent: 'flex-end' },
   message: { flexShrink: 1, gap: 4, alignItems: 'flex-start', maxWidth: 480 },
   mine: { alignItems: 'flex-end' },
 });

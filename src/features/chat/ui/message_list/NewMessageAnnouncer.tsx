@@ -13,42 +13,44 @@ interface Props {
 }
 
 /** Only the latest messages are announced: after the device has slept for long, hundreds may arrive at once. */
-const mostAtOnce = 5;
+const maxAnnouncements = 5;
 const announcementDuration = 10_000;
 
 /** Announces new messages from others to screen readers. Visually hidden. */
 export function NewMessageAnnouncer({ rows, hasOlder }: Props) {
   const texts = useStrings();
-  const [news, setNews] = useState<readonly ChatMessageListItem[]>([]);
+  const [announced, setAnnounced] = useState<readonly ChatMessageListItem[]>([]);
   // When the last announced message was sent, by the back end's clock. The device's clock may be wrong.
   const lastAnnouncedAt = useRef<number>(undefined);
   useEffect(() => {
     const stored = rows.filter(({ message }) => message.id);
-    const until = lastAnnouncedAt.current;
-    if (until === undefined) {
+    const announcedUntil = lastAnnouncedAt.current;
+    if (announcedUntil === undefined) {
       // Before the first load, there are only unsent messages. The first loaded ones aren't new.
       if (stored.length > 0 || !hasOlder)
-        lastAnnouncedAt.current = Math.max(0, ...stored.slice(-1).map(sentAt));
+        lastAnnouncedAt.current = Math.max(0, ...stored.slice(-1).map(getSentTime));
       return;
     }
-    const theirs = stored.filter(({ isMine }) => !isMine);
-    const newMessages = theirs.slice(-mostAtOnce).filter((row) => sentAt(row) > until);
+    const othersMessages = stored.filter(({ isMine }) => !isMine);
+    const newMessages = othersMessages
+      .slice(-maxAnnouncements)
+      .filter((row) => getSentTime(row) > announcedUntil);
     if (newMessages.length === 0) return;
-    lastAnnouncedAt.current = sentAt(newMessages.at(-1)!);
-    setNews(newMessages);
+    lastAnnouncedAt.current = getSentTime(newMessages.at(-1)!);
+    setAnnounced(newMessages);
   }, [rows, hasOlder]);
   // Remove the announcements after a while. Otherwise screen reader users would find each message twice.
   useEffect(() => {
-    if (news.length === 0) return undefined;
-    const forget = setTimeout(() => setNews([]), announcementDuration);
-    return () => clearTimeout(forget);
-  }, [news]);
+    if (announced.length === 0) return undefined;
+    const removalTimer = setTimeout(() => setAnnounced([]), announcementDuration);
+    return () => clearTimeout(removalTimer);
+  }, [announced]);
 
-  const lines = news.map(({ message }) => screenReaderText(message, texts));
+  const lines = announced.map(({ message }) => screenReaderText(message, texts));
   useIosAnnouncement(lines.join('\n'));
   return (
     <View role="log" aria-live="polite" style={visuallyHidden}>
-      {news.map(({ key }, i) => (
+      {announced.map(({ key }, i) => (
         <OmbrelText key={key} variant="regular12">
           {lines[i]}
         </OmbrelText>
@@ -57,4 +59,4 @@ export function NewMessageAnnouncer({ rows, hasOlder }: Props) {
   );
 }
 
-const sentAt = ({ message }: ChatMessageListItem) => Date.parse(message.createdAt);
+const getSentTime = ({ message }: ChatMessageListItem) => Date.parse(message.createdAt);

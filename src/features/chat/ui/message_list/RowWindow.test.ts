@@ -4,10 +4,10 @@ import { RowWindow } from './RowWindow';
 const rows = Array.from({ length: 200 }, (_, i) => ({ key: `${i}` }));
 
 /** Renders until no row is missing. Returns all steps. */
-function drawAll(list: RowWindow, drawn: { from: number; to: number }, distance: number) {
-  const steps = [drawn];
+function renderAll(rowWindow: RowWindow, firstRange: { from: number; to: number }, distance: number) {
+  const steps = [firstRange];
   for (;;) {
-    const next = list.nextRange(rows, steps.at(-1)!, distance, 600);
+    const next = rowWindow.nextRange(rows, steps.at(-1)!, distance, 600);
     if (next.from === steps.at(-1)!.from && next.to === steps.at(-1)!.to) return steps;
     steps.push(next);
   }
@@ -19,8 +19,8 @@ test.each([
   ['far away', { from: 170, to: 200 }, 6000],
   ['back at the end', { from: 60, to: 100 }, 0],
   ['the start', { from: 60, to: 100 }, 200 * 56 - 600],
-])('renders a few rows at a time until %s is covered', (_, start, distance) => {
-  const steps = drawAll(new RowWindow(), start, distance);
+])('renders a few rows at a time until %s is covered', (_, firstRange, distance) => {
+  const steps = renderAll(new RowWindow(), firstRange, distance);
   const { from, to } = steps.at(-1)!;
   const above = 200 - (distance + 600) / 56;
   const below = 200 - distance / 56;
@@ -39,14 +39,14 @@ test.each([
 });
 
 test('locates its rows after others were added, and reserves space for the rows below', () => {
-  const list = new RowWindow();
-  for (const { key } of rows) list.measured(key, 40);
+  const rowWindow = new RowWindow();
+  for (const { key } of rows) rowWindow.setHeight(key, 40);
   const span = { first: '100', last: '119' };
-  expect(list.toIndexes(rows.slice(50), span, 600)).toMatchObject({ from: 50, to: 70, below: 80 * 40 });
-  expect(list.toIndexes(rows.slice(0, 130), { ...span, last: undefined }, 600)).toMatchObject({
+  expect(rowWindow.toIndexes(rows.slice(50), span, 600)).toMatchObject({ from: 50, to: 70, below: 80 * 40 });
+  expect(rowWindow.toIndexes(rows.slice(0, 130), { ...span, last: undefined }, 600)).toMatchObject({
     from: 100,
     to: 130,
     below: 0,
   });
-  expect(list.toIndexes(rows, undefined, 600)).toMatchObject({ from: 185, to: 200 });
+  expect(rowWindow.toIndexes(rows, undefined, 600)).toMatchObject({ from: 185, to: 200 });
 });

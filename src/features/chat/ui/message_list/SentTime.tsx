@@ -12,7 +12,7 @@ export function SentTime({ time }: { time: string }) {
   const texts = useStrings();
   const date = new Date(time);
   return (
-    <PlainView style={styles.room}>
+    <PlainView style={styles.time}>
       {!Number.isNaN(date.getTime()) && (
         <OmbrelText variant="regular14" color={colors.grey[600]} numberOfLines={1}>
           {timeOfDay(date, texts)}
@@ -23,5 +23,5 @@ export function SentTime({ time }: { time: string }) {
 }
 
 const styles = StyleSheet.create({
-  room: { width: sentTimeWidth, paddingLeft: 8, alignSelf: 'flex-end', paddingBottom: 4 },
+  time: { width: sentTimeWidth, paddingLeft: 8, alignSelf: 'flex-end', paddingBottom: 4 },
 });

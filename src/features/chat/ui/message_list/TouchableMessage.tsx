@@ -33,11 +33,11 @@ export function TouchableMessage({ item, taps, children }: Props) {
       taps.onMenu(item, { left, top, width, height }),
     );
   };
-  const touch = { onDoubleTap: () => taps.onDoubleTap(item), onLongPress: openMenu };
+  const touchHandlers = { onDoubleTap: () => taps.onDoubleTap(item), onLongPress: openMenu };
   return (
-    <View ref={area} style={fitting}>
-      <MessageTouchContext value={touch}>
-        <OmbrelPressable role="none" {...touch} pressedStyle={null} style={fitting}>
+    <View ref={area} style={fullWidth}>
+      <MessageTouchContext value={touchHandlers}>
+        <OmbrelPressable role="none" {...touchHandlers} pressedStyle={null} style={fullWidth}>
           {children}
         </OmbrelPressable>
       </MessageTouchContext>
@@ -45,4 +45,4 @@ export function TouchableMessage({ item, taps, children }: Props) {
   );
 }
 
-const fitting = { maxWidth: '100%' } as const;
+const fullWidth = { maxWidth: '100%' } as const;

@@ -6,9 +6,9 @@ import { messagePreviewText } from '../message/messagePreviewText';
 import { MessageTouchContext } from '../message/MessageTouch';
 import type { TouchableMessage as OnPhones } from './TouchableMessage';
 
-const longPress = 500;
+const longPressDuration = 500;
 /** The maximum time between the two taps of a double tap. */
-const likedWithin = 300;
+const maxDoubleTapInterval = 300;
 
 /** Also opens the menu on a right click and on Enter. Uses no `Pressable`, as that would be slow for so many rows. */
 export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
@@ -23,7 +23,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
     const { left, top, width, height } = area.current!.getBoundingClientRect();
     taps.onMenu(item, { left, top, width, height });
   };
-  const openByHolding = () => {
+  const openMenuOnLongPress = () => {
     // Lifting the finger over the open menu must not count as a tap on it.
     swallowNextClick();
     openMenu();
@@ -33,7 +33,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
     getSelection()?.removeAllRanges();
     taps.onDoubleTap(item);
   };
-  const touch = { onDoubleTap: like, onLongPress: openMenu };
+  const touchHandlers = { onDoubleTap: like, onLongPress: openMenu };
   return (
     <div
       ref={area}
@@ -43,7 +43,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
       aria-description={messagePreviewText(item.message, useStrings())}
       tabIndex={0}
       onClick={({ timeStamp }: MouseEvent) => {
-        const isSecond = timeStamp - lastTap.current < likedWithin;
+        const isSecond = timeStamp - lastTap.current < maxDoubleTapInterval;
         lastTap.current = isSecond ? 0 : timeStamp;
         if (isSecond) like();
       }}
@@ -57,7 +57,8 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
       }}
       onPointerDown={({ pointerType, clientX: x, clientY: y }: PointerEvent) => {
         cancelLongPress();
-        if (pointerType !== 'mouse') press.current = { timer: setTimeout(openByHolding, longPress), x, y };
+        if (pointerType !== 'mouse')
+          press.current = { timer: setTimeout(openMenuOnLongPress, longPressDuration), x, y };
       }}
       onPointerMove={({ clientX, clientY }: PointerEvent) => {
         const { x, y } = press.current ?? { x: clientX, y: clientY };
@@ -67,7 +68,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
       onPointerCancel={cancelLongPress}
       style={styles}
     >
-      <MessageTouchContext value={touch}>{children}</MessageTouchContext>
+      <MessageTouchContext value={touchHandlers}>{children}</MessageTouchContext>
     </div>
   );
 };

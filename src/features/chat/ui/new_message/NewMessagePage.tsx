@@ -26,7 +26,7 @@ export default function NewMessagePage() {
       <View
         style={styles.column}
         onStartShouldSetResponderCapture={({ nativeEvent }) => {
-          presenter.noteTouch(nativeEvent);
+          presenter.recordTouch(nativeEvent);
           return false;
         }}
       >
@@ -35,7 +35,7 @@ export default function NewMessagePage() {
           <UserPickerHeader selected={people} userSearch={presenter.userSearch} onRemove={presenter.remove} />
           {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
         </View>
-        <View style={styles.upwards}>
+        <View style={styles.reversed}>
           <View>
             <ChatInputBar
               draft={presenter.draft.message}
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   column: { flex: 1, ...readingColumn },
   // Reversed, so that keyboard users reach the message field before the endless list of users.
-  upwards: { flex: 1, flexDirection: 'column-reverse' },
+  reversed: { flex: 1, flexDirection: 'column-reverse' },
   head: { paddingHorizontal: 16, paddingBottom: 8, gap: 8 },
 });

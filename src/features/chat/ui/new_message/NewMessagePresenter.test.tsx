@@ -32,20 +32,20 @@ async function openPage() {
 
 test.each([{ hold: true }, { loseResponse: true }])(
   'a group renamed during its create request is created once, with the latest name: %o',
-  async (answer) => {
+  async (plannedResponse) => {
     const page = await openPage();
     page.draft.change({ people: page.userSearch.state.value.list.items });
     page.draft.message.change({ text: 'hello you two' });
-    const before = data.chats.size;
-    const first = controls.planResponse('createGroupChat', answer);
+    const chatCountBefore = data.chats.size;
+    const request = controls.planResponse('createGroupChat', plannedResponse);
     const sending = page.send();
-    await (answer.hold ? first.arrived : sending);
+    await (plannedResponse.hold ? request.arrived : sending);
     page.nameGroup('Trip');
     page.close();
-    first.release();
-    await (answer.hold ? sending : page.send());
+    request.release();
+    await (plannedResponse.hold ? sending : page.send());
     await vi.waitFor(() => expect([...data.chats.values()].at(-1)!.name).toBe('Trip'));
-    expect(data.chats.size).toBe(before + 1);
+    expect(data.chats.size).toBe(chatCountBefore + 1);
   },
 );
 
@@ -67,14 +67,14 @@ test('text typed while the first message waits for a picture moves to the new ch
 
 test('a message that waits for a picture isn’t sent to users who were selected later', async () => {
   const page = await openPage();
-  const [one, other] = page.userSearch.state.value.list.items;
-  page.draft.change({ people: [one!] });
+  const [firstUser, secondUser] = page.userSearch.state.value.list.items;
+  page.draft.change({ people: [firstUser!] });
   page.draft.message.change({ text: 'dear you' });
   void page.panel.picker.chooseOtherFiles();
   await delay(0);
   const sending = page.send();
   page.close();
-  page.draft.change({ people: [other!] });
+  page.draft.change({ people: [secondUser!] });
   picture.resolve([]);
   await sending;
   const texts = [...data.chats.values()].flatMap(({ messages }) => messages.map(({ content }) => content));

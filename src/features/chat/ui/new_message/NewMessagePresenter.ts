@@ -12,7 +12,7 @@ import type { ObservableStore } from '../../../../core/state/ObservableStore';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
-import { addedSince, type ChatMessageDraft } from '../../domain/chatMessage';
+import { removeSentInput, type ChatMessageDraft } from '../../domain/chatMessage';
 import { PersonalChats } from '../../domain/chat_lists/PersonalChats';
 import { renameChat } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
@@ -39,9 +39,9 @@ export class NewMessagePresenter extends Presenter<object> {
     (documents) => this.panel.attach(documents),
   );
   readonly #closePage: () => void;
-  #touch: Touch = { pageX: 0, pageY: 0, timestamp: -Infinity };
+  #lastTouch: Touch = { pageX: 0, pageY: 0, timestamp: -Infinity };
   /** The touch of the last selection. */
-  #selecting = this.#touch;
+  #lastSelectionTouch = this.#lastTouch;
 
   constructor(closePage: () => void) {
     super({});
@@ -56,57 +56,58 @@ export class NewMessagePresenter extends Presenter<object> {
   readonly toggle = (person: Person) => {
     const { people } = this.draft.chat.value;
     if (people.some(({ id }) => id === person.id)) return this.remove(person);
-    this.#choose([...people, person]);
+    this.#selectPeople([...people, person]);
     // Clear the search for the next user.
     this.userSearch.search('');
   };
 
   readonly remove = (person: Person) => {
     const { people } = this.draft.chat.value;
-    this.#choose(people.filter(({ id }) => id !== person.id));
+    this.#selectPeople(people.filter(({ id }) => id !== person.id));
   };
 
   /** Call this when a touch or click starts anywhere on the page. */
-  readonly noteTouch = (touch: Touch) => {
-    this.#touch = touch;
+  readonly recordTouch = (touch: Touch) => {
+    this.#lastTouch = touch;
   };
 
   /** Ignores the second tap of a double tap: a selection moves the list, so it would hit another user. */
-  #choose(people: readonly Person[]) {
-    const [last, touch] = [this.#selecting, this.#touch];
-    this.#selecting = touch;
+  #selectPeople(people: readonly Person[]) {
+    const [previousTouch, touch] = [this.#lastSelectionTouch, this.#lastTouch];
+    this.#lastSelectionTouch = touch;
     // With the keyboard, users select without touching, so there is no new touch to compare.
-    if (touch === last || !isDoubleTap(last, touch)) this.draft.change({ people });
+    if (touch === previousTouch || !isDoubleTap(previousTouch, touch)) this.draft.change({ people });
   }
 
   readonly nameGroup = (groupName: string) => this.draft.change({ groupName });
 
   readonly send = async () => {
     const { chat, message, isCreating } = this.draft;
-    const [composed, here] = [message.value, frontPageKey()];
+    const [draftAtTap, pageAtTap] = [message.value, frontPageKey()];
     if (!(await this.panel.picker.waitForAttachments(() => this.draft.requestId)) || isCreating.value) return;
     logTap('chat_send_button');
     this.panel.close();
     const { people } = chat.value;
-    const written = { ...composed, attachments: message.value.attachments };
+    const firstMessage = { ...draftAtTap, attachments: message.value.attachments };
     isCreating.publish(true);
-    const made = await withFailureSheet(this.#createChat());
+    const creation = await withFailureSheet(this.#createChat());
     isCreating.publish(false);
-    if ('failure' in made) return;
-    const messages = locate(OpenedChats).messagesOf(made.value);
+    if ('failure' in creation) return;
+    const messages = locate(OpenedChats).messagesOf(creation.value);
     // If the user has selected other people during the request, the draft is now for them.
     const isSameSelection = isEqual(chat.value.people, people);
     if (isSameSelection) {
-      this.#giveName(made.value);
-      moveRestOfDraft(messages.draft, addedSince(written, message.value));
+      this.#renameGroupIfNeeded(creation.value);
+      moveRemainingDraft(messages.draft, removeSentInput(firstMessage, message.value));
       this.draft.clear();
     }
     // Send the message even if the page was closed during the request.
-    const sending = withFailureSheet(messages.send(written), (failure) =>
-      displayableSendFailure(failure, made.value, written),
+    const sending = withFailureSheet(messages.send(firstMessage), (failure) =>
+      displayableSendFailure(failure, creation.value, firstMessage),
     );
     if (isSameSelection && !this.isClosed) {
-      if (frontPageKey() === here) return replacePage('Chat', { chatId: made.value, isWriting: true });
+      if (frontPageKey() === pageAtTap)
+        return replacePage('Chat', { chatId: creation.value, isWriting: true });
       // Another page is in front now.
       this.#closePage();
     }
@@ -116,7 +117,7 @@ export class NewMessagePresenter extends Presenter<object> {
   };
 
   /** Renames the new group if its name was changed during the request, or after an attempt without a response. */
-  #giveName(chatId: Id) {
+  #renameGroupIfNeeded(chatId: Id) {
     const { people, groupName } = this.draft.chat.value;
     const name = groupName.trim();
     if (people.length > 1 && name && name !== locate(ChatStore).get(chatId)?.name)
@@ -136,10 +137,13 @@ const isDoubleTap = (first: Touch, second: Touch) =>
   Math.hypot(second.pageX - first.pageX, second.pageY - first.pageY) < 28;
 
 /** Moves what the user has added since the tap on "send" to the draft of the new chat. */
-function moveRestOfDraft(next: ObservableStore<ChatMessageDraft>, added: ChatMessageDraft) {
-  const { text, attachments } = next.value;
-  next.change({
-    text: [text, added.text].filter(Boolean).join('\n'),
-    attachments: [...attachments, ...added.attachments],
+function moveRemainingDraft(
+  newChatDraft: ObservableStore<ChatMessageDraft>,
+  remainingDraft: ChatMessageDraft,
+) {
+  const { text, attachments } = newChatDraft.value;
+  newChatDraft.change({
+    text: [text, remainingDraft.text].filter(Boolean).join('\n'),
+    attachments: [...attachments, ...remainingDraft.attachments],
   });
 }

@@ -17,7 +17,11 @@ interface Props {
 export function SelectedUsersChips({ selected, onRemove, children }: Props) {
   const { removeUserLabel } = useStrings();
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.room} contentContainerStyle={styles.chips}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroller}
+      contentContainerStyle={styles.chips}
+    >
       {selected.map((person) => (
         <View key={person.id} style={styles.chip}>
           <OmbrelText variant="regular16" color={colors.grey[700]} numberOfLines={1} style={styles.name}>
@@ -39,7 +43,7 @@ export function SelectedUsersChips({ selected, onRemove, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, maxHeight: 110 },
+  scroller: { flex: 1, maxHeight: 110 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   chip: {
     flexDirection: 'row',

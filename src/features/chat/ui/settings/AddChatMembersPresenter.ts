@@ -10,7 +10,7 @@ import { addUserToChat } from '../../domain/groupMembers';
 export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: readonly Id[] }> {
   readonly userSearch = new SearchedList(searchOthers);
   readonly #chatId: Id;
-  readonly #asked = new Set<Id>();
+  readonly #idsInFlight = new Set<Id>();
 
   constructor(chatId: Id) {
     super({ addedIds: [] });
@@ -23,10 +23,10 @@ export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: read
 
   /** Several users can be added at the same time. */
   readonly add = async ({ id }: Person) => {
-    if (this.#asked.has(id)) return;
-    this.#asked.add(id);
-    const added = await withFailureToast(addUserToChat(this.#chatId, id));
-    this.#asked.delete(id);
-    if ('value' in added) this.emitIfNotClosed({ addedIds: [...this.viewModel.addedIds, id] });
+    if (this.#idsInFlight.has(id)) return;
+    this.#idsInFlight.add(id);
+    const result = await withFailureToast(addUserToChat(this.#chatId, id));
+    this.#idsInFlight.delete(id);
+    if ('value' in result) this.emitIfNotClosed({ addedIds: [...this.viewModel.addedIds, id] });
   };
 }

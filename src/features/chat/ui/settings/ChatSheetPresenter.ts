@@ -5,15 +5,15 @@ import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { openReport } from '../../../reports/domain/openReport';
-import { muteChat } from '../../domain/chatSettings';
+import { setChatMuted } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
 
 /** The common settings of direct and circle chats. */
 export abstract class ChatSheetPresenter<ViewModel extends object> extends Presenter<ViewModel> {
   protected readonly chatId: Id;
 
-  constructor(chatId: Id, first: ViewModel) {
-    super(first);
+  constructor(chatId: Id, initialViewModel: ViewModel) {
+    super(initialViewModel);
     this.chatId = chatId;
   }
 
@@ -26,6 +26,6 @@ export abstract class ChatSheetPresenter<ViewModel extends object> extends Prese
   readonly toggleMute = () => {
     const isMuted = locate(ChatStore).get(this.chatId)?.isMuted ?? false;
     logTap(isMuted ? 'chat_settings_unmute_button' : 'chat_settings_mute_button');
-    void withFailureToast(muteChat(this.chatId, !isMuted));
+    void withFailureToast(setChatMuted(this.chatId, !isMuted));
   };
 }

@@ -12,12 +12,12 @@ import { ChatSheetPresenter } from './ChatSheetPresenter';
 /** The actions on the settings sheet of a direct chat. */
 export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading: boolean }> {
   readonly #userId: Id;
-  readonly #person: PersonActionsPresenter;
+  readonly #personActions: PersonActionsPresenter;
 
   constructor(chatId: Id, userId: Id) {
     super(chatId, { isLoading: true });
     this.#userId = userId;
-    this.#person = new PersonActionsPresenter(userId, 'chat');
+    this.#personActions = new PersonActionsPresenter(userId, 'chat');
   }
 
   override start() {
@@ -30,7 +30,7 @@ export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading
   readonly act = () => {
     const person = followableUser(this.#userId);
     if (person && followStatusOf(person) === 'glitterbomb') logTap('chat_settings_glitterbomb_button');
-    this.#person.act();
+    this.#personActions.act();
   };
 
   async #load() {

@@ -39,7 +39,7 @@ export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
         canRemove={chat.myRole === 'DIRECTOR'}
         onLoad={presenter.loadMembers}
         onOpen={presenter.openMember}
-        onRemove={(one) => void presenter.remove(one)}
+        onRemove={(member) => void presenter.remove(member)}
       />
     ),
   };

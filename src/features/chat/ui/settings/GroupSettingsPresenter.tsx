@@ -12,7 +12,7 @@ import { strings } from '../../../../localization/strings';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
 import { openReport } from '../../../reports/domain/openReport';
 import type { ChatMember } from '../../domain/chat';
-import { loadChatSettings, muteChat, renameChat } from '../../domain/chatSettings';
+import { loadChatSettings, setChatMuted, renameChat } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
 import { displayableChatFailure } from '../../domain/displayableChatFailure';
 import { removeUserFromChat } from '../../domain/groupMembers';
@@ -34,7 +34,7 @@ interface GroupSettingsViewModel {
 export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly #chatId: Id;
   readonly #closePage: (answer?: 'groupAbandoned') => void;
-  readonly #typing = new Debouncer();
+  readonly #renameDebouncer = new Debouncer();
   readonly #members = new PagedLoader({
     read: () => this.viewModel.members,
     write: (members) => this.emitIfNotClosed({ members }),
@@ -66,11 +66,11 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   readonly rename = (typedName: string) => {
     this.emitIfNotClosed({ typedName });
-    this.#typing.debounceAction(() => void this.#sendName());
+    this.#renameDebouncer.debounceAction(() => void this.#sendName());
   };
 
   readonly mute = (isMuted: boolean) =>
-    void this.#closeIfRemoved(withFailureToast(muteChat(this.#chatId, isMuted)));
+    void this.#closeIfRemoved(withFailureToast(setChatMuted(this.#chatId, isMuted)));
 
   readonly addMembers = async () => {
     await openPage('AddChatMembers', { chatId: this.#chatId });
@@ -89,9 +89,9 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
     });
     // Ignore the second of two quick taps.
     if (!isSure || !this.#isListed(user.id)) return;
-    const removed = await withFailureToast(removeUserFromChat(this.#chatId, user.id));
-    if ('failure' in removed) return;
-    this.#leaveOut(user.id);
+    const result = await withFailureToast(removeUserFromChat(this.#chatId, user.id));
+    if ('failure' in result) return;
+    this.#removeFromList(user.id);
     // A response in flight may still contain the removed member.
     void this.#members.refresh();
   };
@@ -105,30 +105,30 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   };
 
   /** If a request fails because the user was removed from the group, shows that and closes the page. */
-  async #closeIfRemoved(asked: Promise<Result<unknown, unknown>>) {
-    if ('value' in (await asked)) return;
-    const loaded = await loadChat(this.#chatId);
-    if (this.isClosed || 'value' in loaded || loaded.failure.type !== 'forbiddenAccess') return;
-    await showFailureSheet(displayableChatFailure(loaded.failure));
+  async #closeIfRemoved(request: Promise<Result<unknown, unknown>>) {
+    if ('value' in (await request)) return;
+    const result = await loadChat(this.#chatId);
+    if (this.isClosed || 'value' in result || result.failure.type !== 'forbiddenAccess') return;
+    await showFailureSheet(displayableChatFailure(result.failure));
     this.#closePage('groupAbandoned');
   }
 
   #isListed = (id: Id) => this.viewModel.members.list.items.some(({ userId }) => userId === id);
 
-  #leaveOut(id: Id) {
+  #removeFromList(id: Id) {
     const { list, status } = this.viewModel.members;
     const items = list.items.filter(({ userId }) => userId !== id);
     this.emitIfNotClosed({ members: { list: { ...list, items }, status } });
   }
 
   async #sendName() {
-    this.#typing.cancel();
+    this.#renameDebouncer.cancel();
     const { typedName } = this.viewModel;
-    const known = this.#sentName ?? locate(ChatStore).get(this.#chatId)?.name;
-    if (typedName === undefined || typedName === known) return;
+    const savedName = this.#sentName ?? locate(ChatStore).get(this.#chatId)?.name;
+    if (typedName === undefined || typedName === savedName) return;
     this.#sentName = typedName;
-    const renamed = await withFailureToast(renameChat(this.#chatId, typedName));
-    if ('value' in renamed || this.#sentName !== typedName) return;
+    const result = await withFailureToast(renameChat(this.#chatId, typedName));
+    if ('value' in result || this.#sentName !== typedName) return;
     this.#sentName = undefined;
     if (this.viewModel.typedName === typedName) this.emitIfNotClosed({ typedName: undefined });
   }

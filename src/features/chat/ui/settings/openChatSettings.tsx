@@ -9,12 +9,12 @@ import { DirectChatSheet } from './DirectChatSheet';
 export async function openChatSettings({ id: chatId, chatType, circleId }: Chat): Promise<boolean> {
   if (chatType === 'GROUP') return (await openPage('GroupSettings', { chatId })) === 'groupAbandoned';
   logTap('chat_settings_tap');
-  const answer = await openSheet<'didLeftCircle'>((close) =>
+  const result = await openSheet<'didLeftCircle'>((close) =>
     chatType === 'CIRCLE' ? (
       <CircleChatSheet chatId={chatId} circleId={circleId} onClose={close} />
     ) : (
       <DirectChatSheet chatId={chatId} onClose={() => close()} />
     ),
   );
-  return answer === 'didLeftCircle';
+  return result === 'didLeftCircle';
 }

@@ -24,9 +24,9 @@ import { MessageWithAvatar } from '../message_list/MessageWithAvatar';
 
 const headerHeight = 48;
 const messagesHeight = 236;
-const frame = 6;
+const borderWidth = 6;
 const gap = 12;
-export const feedCardHeight = headerHeight + messagesHeight + 2 * frame + gap;
+export const feedCardHeight = headerHeight + messagesHeight + 2 * borderWidth + gap;
 
 interface Props {
   chat: Pick<Chat, 'name' | 'circleId' | 'participantsCount'>;
@@ -47,13 +47,13 @@ export function FeedCard({ chat, messages, onTap, onCircleTap, reportedMessageId
     <OmbrelPressable
       role="none"
       onTap={onTap}
-      style={[styles.card, reportedMessageId !== undefined && styles.shrinking]}
+      style={[styles.card, reportedMessageId !== undefined && styles.canShrink]}
     >
       <Header chat={chat} onTap={onTap} onCircleTap={onCircleTap} />
       {reportedMessageId === undefined ? (
-        <LastMessages messages={messages.slice(0, mostThatFit)} isClosed={!canSend} />
+        <LastMessages messages={messages.slice(0, maxPreviewMessages)} isReadOnly={!canSend} />
       ) : (
-        <MarkedMessage messages={messages} markedId={reportedMessageId} />
+        <MessagesAroundReported messages={messages} reportedId={reportedMessageId} />
       )}
       {!canSend && (
         <OmbrelText variant="regular14" color={colors.grey[600]} style={styles.notice}>
@@ -93,18 +93,24 @@ function Header({ chat, onTap, onCircleTap }: Pick<Props, 'chat' | 'onTap' | 'on
 }
 
 /** More messages don't fit, however short they are. */
-const mostThatFit = 6;
+const maxPreviewMessages = 6;
 
 /** A static preview: nothing in the messages can be tapped. */
-function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]; isClosed: boolean }) {
+function LastMessages({
+  messages,
+  isReadOnly: isClosed,
+}: {
+  messages: readonly ChatMessage[];
+  isReadOnly: boolean;
+}) {
   const texts = useStrings();
   const lines = messages.map((message) => screenReaderText(message, texts)).toReversed();
   return (
     <View accessible role="img" aria-label={lines.join('\n') || texts.noMessagesYet}>
-      <View {...inert()} style={[styles.messages, isClosed && styles.closed]}>
+      <View {...inert()} style={[styles.messages, isClosed && styles.readOnly]}>
         {messages.length === 0 && <CenteredMessage text={texts.noMessagesYet} />}
         {rowsOf(messages).map((item) => (
-          <View key={item.key} style={[styles.message, item.isFirst && styles.lastWord]}>
+          <View key={item.key} style={[styles.message, item.isFirst && styles.lastInRun]}>
             <MessageWithAvatar item={item}>
               <ChatMessageView item={item} chatType="CIRCLE" />
             </MessageWithAvatar>
@@ -115,24 +121,30 @@ function LastMessages({ messages, isClosed }: { messages: readonly ChatMessage[]
   );
 }
 
-function MarkedMessage({ messages, markedId }: { messages: readonly ChatMessage[]; markedId: Id }) {
+function MessagesAroundReported({
+  messages,
+  reportedId: markedId,
+}: {
+  messages: readonly ChatMessage[];
+  reportedId: Id;
+}) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const hasMoved = useRef(false);
+  const hasScrolled = useRef(false);
   const prefersReducedMotion = usePrefersReducedMotion();
-  const showMarked = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (hasMoved.current) return;
-    hasMoved.current = true;
+  const scrollToReported = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (hasScrolled.current) return;
+    hasScrolled.current = true;
     scroller.current?.scrollTo({ y: nativeEvent.layout.y - 80, animated: !prefersReducedMotion });
   };
   return (
-    <ScrollView ref={scroller} style={styles.around}>
+    <ScrollView ref={scroller} style={styles.reportedList}>
       {rowsOf(messages).map((item) => {
-        const isMarked = item.message.id === markedId;
+        const isReported = item.message.id === markedId;
         return (
           <View
             key={item.key}
-            onLayout={isMarked ? showMarked : undefined}
-            style={[styles.message, styles.untouched, isMarked && styles.marked]}
+            onLayout={isReported ? scrollToReported : undefined}
+            style={[styles.message, styles.notTouchable, isReported && styles.reported]}
           >
             <MessageWithAvatar item={item}>
               <ChatMessageView item={item} chatType="CIRCLE" />
@@ -155,7 +167,7 @@ const styles = StyleSheet.create({
   card: {
     marginHorizontal: 16,
     marginVertical: gap / 2,
-    borderWidth: frame,
+    borderWidth,
     borderColor: colors.grey[100],
     borderRadius: 16,
     backgroundColor: colors.grey[100],
@@ -172,12 +184,12 @@ const styles = StyleSheet.create({
     backgroundColor: `${colors.grey[200]}80`,
     pointerEvents: 'none',
   },
-  shrinking: { flexShrink: 1 },
-  around: { flexGrow: 0, flexShrink: 1, backgroundColor: `${colors.grey[200]}80` },
-  untouched: { pointerEvents: 'none', paddingTop: 4 },
-  marked: { backgroundColor: colors.red[200] },
-  closed: { backgroundColor: '#0000001A' },
+  canShrink: { flexShrink: 1 },
+  reportedList: { flexGrow: 0, flexShrink: 1, backgroundColor: `${colors.grey[200]}80` },
+  notTouchable: { pointerEvents: 'none', paddingTop: 4 },
+  reported: { backgroundColor: colors.red[200] },
+  readOnly: { backgroundColor: '#0000001A' },
   message: { flexDirection: 'row', flexShrink: 0, paddingBottom: 4 },
-  lastWord: { paddingBottom: 12 },
+  lastInRun: { paddingBottom: 12 },
   notice: { padding: 8, textAlign: 'center' },
 });

@@ -5,7 +5,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { strings } from '../../../../localization/strings';
 import { openEmojiPicker } from '../../../media/domain/openEmojiPicker';
-import { pickFittingImage } from '../../../media/ui/shared/pickImage';
+import { pickValidImage } from '../../../media/ui/shared/pickImage';
 import type { CircleChanges } from '../../domain/circleChanges';
 import { newCircle } from '../creation/newCircle';
 
@@ -30,7 +30,7 @@ export async function chooseCircleAvatar(avatarImage: string): Promise<CircleCha
     </TwoOptionSheet>
   ));
   if (kind === 'picture') {
-    const picture = await pickFittingImage();
+    const picture = await pickValidImage();
     return picture ? { picture, image: undefined } : {};
   }
   const image = await pickedEmoji;
@@ -38,6 +38,6 @@ export async function chooseCircleAvatar(avatarImage: string): Promise<CircleCha
 }
 
 export async function chooseCircleCover(): Promise<CircleChanges> {
-  const cover = await pickFittingImage();
+  const cover = await pickValidImage();
   return cover ? { cover } : {};
 }

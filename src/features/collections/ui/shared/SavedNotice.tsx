@@ -12,20 +12,20 @@ const openSaveToCollectionSheet = (postId: Id) =>
 
 /** Offers to add a newly saved post to a collection. The notice for the next post replaces this one. */
 export class SavedNotice {
-  #end = () => {};
+  #closeNotice = () => {};
 
   show(post: Post, shownIn: PostPlace) {
     this.close();
     // The next tap may open the sheet.
     prepare(loadSaveToCollection).catch(() => {});
-    const isOver = new Promise<void>((end) => (this.#end = end));
+    const closing = new Promise<void>((resolve) => (this.#closeNotice = resolve));
     const choose = () => {
       this.close();
       if (hasFeedEvents(shownIn)) trackPostButton('save_post_from_feed', postProperties(post));
       void openSaveToCollectionSheet(post.id);
     };
-    void showTappableNotice(<PostNoticeBanner post={post} onTap={choose} />, isOver);
+    void showTappableNotice(<PostNoticeBanner post={post} onTap={choose} />, closing);
   }
 
-  readonly close = () => this.#end();
+  readonly close = () => this.#closeNotice();
 }

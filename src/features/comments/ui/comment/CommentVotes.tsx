@@ -53,14 +53,14 @@ function Arrow({
   onTap: () => void;
 }) {
   return (
-    <OmbrelPressable role="switch" label={label} checked={isOn} onTap={onTap} style={roomToTouch}>
+    <OmbrelPressable role="switch" label={label} checked={isOn} onTap={onTap} style={enlargedTouchArea}>
       <OmbrelImageAsset name={icon} width={18} color={isOn ? undefined : colors.blueGrey[600]} />
     </OmbrelPressable>
   );
 }
 
 /** Enlarges the touch area like `hitSlop`, but without an extra view: a thread has many of these buttons. */
-export const roomToTouch = { padding: 13, margin: -13 };
+export const enlargedTouchArea = { padding: 13, margin: -13 };
 
 const styles = StyleSheet.create({
   votes: { flexDirection: 'row', alignItems: 'center', gap: 4 },

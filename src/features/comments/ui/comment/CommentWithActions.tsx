@@ -10,9 +10,9 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
 import { useStrings } from '../../../../localization/strings';
 import type { Comment } from '../../domain/comment';
-import { useNameOnComment } from '../../domain/CommentStore';
+import { useCommentAuthorName } from '../../domain/CommentStore';
 import { avatarSize, CommentView } from '../shared/CommentView';
-import { CommentVotes, roomToTouch } from './CommentVotes';
+import { CommentVotes, enlargedTouchArea } from './CommentVotes';
 import type { ThreadPresenter } from '../ThreadPresenter';
 
 interface Props {
@@ -25,30 +25,30 @@ interface Props {
 }
 
 export function CommentWithActions({ comment, presenter, creatorId, isPinned, hasReplies }: Props) {
-  const on = useActions(comment, presenter);
+  const actions = useActions(comment, presenter);
   const texts = useStrings();
-  const answered = useNameOnComment(comment.parentId);
+  const parentAuthor = useCommentAuthorName(comment.parentId);
   return (
     <OmbrelPressable
       role="none"
-      onTap={on.tap}
-      onDoubleTap={on.doubleTap}
-      onLongPress={on.showOptions}
+      onTap={actions.tap}
+      onDoubleTap={actions.doubleTap}
+      onLongPress={actions.showOptions}
       pressedStyle={null}
-      style={comment.isBeingDeleted && styles.leaving}
+      style={comment.isBeingDeleted && styles.beingDeleted}
     >
       <CommentView
         comment={comment}
         isCreator={comment.author.id === creatorId}
         isPinned={isPinned}
-        parentAuthor={answered === '' ? texts.commentDeleted : answered && `@${answered}`}
+        parentAuthor={parentAuthor === '' ? texts.commentDeleted : parentAuthor && `@${parentAuthor}`}
         options={
           // Only the icon changes during a deletion, because the button may have the focus.
           <OmbrelPressable
             label={texts.moreOptionsLabel}
             busy={comment.isBeingDeleted}
-            onTap={on.showOptions}
-            style={roomToTouch}
+            onTap={actions.showOptions}
+            style={enlargedTouchArea}
           >
             {comment.isBeingDeleted ? (
               <OmbrelLoader size={20} />
@@ -59,16 +59,20 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
         }
       >
         <PlainView style={styles.actions}>
-          <CommentVotes reactions={comment.reactions} onLike={on.like} onDislike={on.dislike} />
+          <CommentVotes reactions={comment.reactions} onLike={actions.like} onDislike={actions.dislike} />
           {!comment.deleted && (
-            <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={on.share} />
+            <Action icon="assets/images/send_outlined.webp" label={texts.share} onTap={actions.share} />
           )}
-          <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={on.reply} />
+          <Action icon="assets/images/comment_reply.webp" label={texts.reply} onTap={actions.reply} />
         </PlainView>
       </CommentView>
       {hasReplies && (
-        <OmbrelPressable label={texts.hideRepliesLabel} onTap={on.toggleReplies} style={styles.fold}>
-          <OmbrelImageAsset name="assets/images/comment_replies_minus.webp" width={16} style={styles.sign} />
+        <OmbrelPressable label={texts.hideRepliesLabel} onTap={actions.toggleReplies} style={styles.fold}>
+          <OmbrelImageAsset
+            name="assets/images/comment_replies_minus.webp"
+            width={16}
+            style={styles.foldIcon}
+          />
         </OmbrelPressable>
       )}
     </OmbrelPressable>
@@ -80,19 +84,19 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
  * don't re-render.
  */
 function useActions(comment: Comment, presenter: ThreadPresenter) {
-  const shown = useRef(comment);
+  const currentComment = useRef(comment);
   useLayoutEffect(() => {
-    shown.current = comment;
+    currentComment.current = comment;
   }, [comment]);
   const [actions] = useState(() => ({
-    tap: () => presenter.tap(shown.current),
-    doubleTap: () => presenter.doubleTap(shown.current),
-    showOptions: () => presenter.showOptions(shown.current),
-    like: () => presenter.like(shown.current),
-    dislike: () => presenter.dislike(shown.current),
-    share: () => presenter.share(shown.current),
-    reply: () => presenter.reply(shown.current),
-    toggleReplies: () => presenter.toggleReplies(shown.current),
+    tap: () => presenter.tap(currentComment.current),
+    doubleTap: () => presenter.doubleTap(currentComment.current),
+    showOptions: () => presenter.showOptions(currentComment.current),
+    like: () => presenter.like(currentComment.current),
+    dislike: () => presenter.dislike(currentComment.current),
+    share: () => presenter.share(currentComment.current),
+    reply: () => presenter.reply(currentComment.current),
+    toggleReplies: () => presenter.toggleReplies(currentComment.current),
   }));
   return actions;
 }
@@ -109,7 +113,7 @@ function Action({ icon, label, onTap }: { icon: ImageName; label: string; onTap:
 }
 
 const styles = StyleSheet.create({
-  leaving: { opacity: 0.5 },
+  beingDeleted: { opacity: 0.5 },
   actions: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -118,7 +122,7 @@ const styles = StyleSheet.create({
     rowGap: 8,
     minHeight: 26,
   },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 4, ...roomToTouch },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4, ...enlargedTouchArea },
   fold: { position: 'absolute', left: (avatarSize - 44) / 2, bottom: -10, padding: 14 },
-  sign: { backgroundColor: colors.grey[100], borderRadius: 8 },
+  foldIcon: { backgroundColor: colors.grey[100], borderRadius: 8 },
 });

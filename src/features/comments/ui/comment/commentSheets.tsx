@@ -19,31 +19,31 @@ interface CommentOptions {
 
 /** Shows the actions for a comment, and runs the chosen one once the sheet has closed. */
 export async function showCommentOptions(comment: Comment, options: CommentOptions) {
-  const chosen = await openSheet<Action>((close) => {
-    const closingWith = (action: Action | undefined) => action && (() => close(action));
+  const chosenAction = await openSheet<Action>((close) => {
+    const closeWith = (action: Action | undefined) => action && (() => close(action));
     return (
       <CommentActionSheet
         isLiked={comment.reactions.mine === 'like'}
         onReply={() => close(options.reply)}
         onLike={() => close(options.like)}
-        onShare={closingWith(options.share)}
-        onReport={closingWith(options.report)}
-        onDelete={closingWith(options.delete)}
-        onPin={closingWith(options.pin)}
-        onUnpin={closingWith(options.unpin)}
+        onShare={closeWith(options.share)}
+        onReport={closeWith(options.report)}
+        onDelete={closeWith(options.delete)}
+        onPin={closeWith(options.pin)}
+        onUnpin={closeWith(options.unpin)}
         onCancel={() => close()}
       >
         <CommentView comment={comment} />
       </CommentActionSheet>
     );
   });
-  chosen?.();
+  chosenAction?.();
 }
 
-export async function askToReplacePinned(pinned: Comment): Promise<boolean> {
+export async function askToReplacePinned(pinnedComment: Comment): Promise<boolean> {
   const isSure = await openSheet<true>((close) => (
     <PinnedCommentChangeDialog onConfirm={() => close(true)} onCancel={() => close()}>
-      <CommentView comment={pinned} isPinned />
+      <CommentView comment={pinnedComment} isPinned />
     </PinnedCommentChangeDialog>
   ));
   return isSure === true;

@@ -14,21 +14,21 @@ export const CommentPreviews = ({ post }: { post: Post }) =>
 
 /** The last comments on top of a full-screen picture, if the feature is enabled. */
 export function CommentsOverPicture({ post }: { post: Post }) {
-  const isOn = useFeature('postOverlayCommentsEnabled');
-  return isOn && post.counters.comments > 0 && <CommentsOver post={post} />;
+  const isEnabled = useFeature('postOverlayCommentsEnabled');
+  return isEnabled && post.counters.comments > 0 && <CommentsOver post={post} />;
 }
 
 function CommentsBelow({ post }: { post: Post }) {
-  const comments = useLastComments(post);
-  const [room, setRoom] = useState(0);
+  const previews = useLastComments(post);
+  const [availableHeight, setAvailableHeight] = useState(0);
   // Until the comments are loaded, reserve room for their number. With few comments, the post stays centered.
-  const count = comments.comments.length || post.counters.comments;
+  const count = previews.comments.length || post.counters.comments;
   return (
     <View
       style={[styles.below, { maxHeight: count * previewHeight }]}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
     >
-      <CommentPreviewList {...comments} availableHeight={room} />
+      <CommentPreviewList {...previews} availableHeight={availableHeight} />
     </View>
   );
 }

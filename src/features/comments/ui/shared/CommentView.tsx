@@ -40,7 +40,7 @@ export function CommentView({ comment, isCreator, isPinned, parentAuthor, option
   return (
     <PlainView style={styles.comment}>
       {deleted ? (
-        <PlainView style={styles.nobody}>
+        <PlainView style={styles.deletedAvatar}>
           <OmbrelImageAsset name="assets/images/warning_outlined.webp" width={17} color={colors.grey[600]} />
         </PlainView>
       ) : (
@@ -99,7 +99,7 @@ export const avatarSize = 24;
 
 const styles = StyleSheet.create({
   comment: { flexDirection: 'row', gap: 8 },
-  nobody: {
+  deletedAvatar: {
     width: avatarSize,
     height: avatarSize,
     borderRadius: avatarSize / 2,

@@ -55,7 +55,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isSideColumn = f
           header={header}
           empty={<CenteredMessage text={noCommentsYet} />}
           highlightedId={openedAt?.id}
-          getItemType={typeOf}
+          getItemType={getRowType}
           drawDistance={useDrawDistance(list.items.length > 0)}
           contentContainerStyle={{ paddingBottom: 16, paddingHorizontal: sidePadding }}
           renderComment={(row, highlight) => (
@@ -89,10 +89,10 @@ function useDrawDistance(hasComments: boolean): number {
   const [distance, setDistance] = useState(0);
   useEffect(() => {
     if (!hasComments) return undefined;
-    const wait = setTimeout(setDistance, 300, 250);
-    return () => clearTimeout(wait);
+    const timer = setTimeout(setDistance, 300, 250);
+    return () => clearTimeout(timer);
   }, [hasComments]);
   return distance;
 }
 
-const typeOf = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');
+const getRowType = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');

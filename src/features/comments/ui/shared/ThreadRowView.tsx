@@ -31,16 +31,16 @@ export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creat
   return (
     <View
       role={hidden ? undefined : 'article'}
-      style={[styles.row, { paddingLeft: edge + level * indent, backgroundColor: highlight }]}
+      style={[styles.row, { paddingLeft: sidePadding + level * indent, backgroundColor: highlight }]}
     >
       {lines.map((line) => (
         <PlainView
           key={line}
-          style={[styles.line, line === level && styles.ownLine, { left: lineAt(line) }]}
+          style={[styles.line, line === level && styles.ownLine, { left: getLineLeft(line) }]}
         />
       ))}
       {level > 0 && (
-        <PlainView style={[styles.curve, { left: lineAt(level - 1) }]}>
+        <PlainView style={[styles.curve, { left: getLineLeft(level - 1) }]}>
           <ReplyCurveConnector color={lineColor} />
         </PlainView>
       )}
@@ -73,17 +73,17 @@ function HiddenReplies({
   );
 }
 
-const edge = 16;
+const sidePadding = 16;
 /** With five levels, a phone still has enough room for the text. */
 const indent = 22;
-const top = 12;
+const paddingTop = 12;
 const lineColor = colors.grey[300];
-const lineAt = (level: number) => edge + level * indent + avatarSize / 2;
+const getLineLeft = (level: number) => sidePadding + level * indent + avatarSize / 2;
 
 const styles = StyleSheet.create({
-  row: { paddingTop: top, paddingRight: edge },
+  row: { paddingTop, paddingRight: sidePadding },
   line: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: lineColor },
-  ownLine: { top: top + avatarSize },
+  ownLine: { top: paddingTop + avatarSize },
   curve: { position: 'absolute', top: 0 },
   hidden: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: avatarSize },
 });

@@ -8,26 +8,26 @@ import { useFirstRowsFirst } from './useFirstRowsFirst';
 test('a tap during rendering does not remove rows that the list has already received', async () => {
   const list = new ObservableStore<PaginatedList<number>>(emptyList);
   const taps = new ObservableStore(0);
-  const met: number[] = [];
+  const rowCounts: number[] = [];
 
   function List() {
     useStore(taps);
-    met.push(useFirstRowsFirst(useStore(list)).items.length);
-    return [1, 2, 3, 4].map((row) => <SlowRow key={row} drawing={met.length} />);
+    rowCounts.push(useFirstRowsFirst(useStore(list)).items.length);
+    return [1, 2, 3, 4].map((row) => <SlowRow key={row} renderNumber={rowCounts.length} />);
   }
-  function SlowRow({ drawing }: { drawing: number }) {
-    const until = performance.now() + 10;
-    while (performance.now() < until);
+  function SlowRow({ renderNumber }: { renderNumber: number }) {
+    const endTime = performance.now() + 10;
+    while (performance.now() < endTime);
     // Runs as soon as React yields.
-    if (met[drawing - 1] === 8) setTimeout(() => taps.publish(1));
+    if (rowCounts[renderNumber - 1] === 8) setTimeout(() => taps.publish(1));
     return null;
   }
 
   render(<List />);
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   list.publish(listOf([1, 2, 3, 4, 5, 6, 7, 8]));
-  await vi.waitFor(() => expect([met.at(-1), taps.value]).toEqual([8, 1]));
+  await vi.waitFor(() => expect([rowCounts.at(-1), taps.value]).toEqual([8, 1]));
   await new Promise((end) => setTimeout(end, 200));
-  expect([...new Set(met)]).toEqual([0, 3, 8]);
-  expect(met).toEqual(met.toSorted((a, b) => a - b));
+  expect([...new Set(rowCounts)]).toEqual([0, 3, 8]);
+  expect(rowCounts).toEqual(rowCounts.toSorted((a, b) => a - b));
 });

@@ -10,11 +10,11 @@ const firstRows = 3;
 export function useFirstRowsFirst<Row>(list: PaginatedList<Row>): PaginatedList<Row> {
   const { items, pageInfo } = list;
   const isLong = items.length > firstRows;
-  const [othersFollow, setOthersFollow] = useState(false);
+  const [showsAllRows, setShowsAllRows] = useState(false);
   useEffect(() => {
-    const remainingRowsTimer = setTimeout(setOthersFollow, 0, isLong);
+    const remainingRowsTimer = setTimeout(setShowsAllRows, 0, isLong);
     return () => clearTimeout(remainingRowsTimer);
   }, [isLong]);
-  if (!isLong || othersFollow) return list;
+  if (!isLong || showsAllRows) return list;
   return { items: items.slice(0, firstRows), pageInfo: { ...pageInfo, hasNextPage: false } };
 }

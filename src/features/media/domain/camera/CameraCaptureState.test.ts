@@ -3,7 +3,7 @@ import type { CameraControls } from '../../../../core/device/camera/CameraContro
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { CameraCaptureState } from './CameraCaptureState';
 
-const film: PickedMedia = { name: 'video.mp4', type: 'video/mp4', size: 1, source: '', uri: 'blob:film' };
+const video: PickedMedia = { name: 'video.mp4', type: 'video/mp4', size: 1, source: '', uri: 'blob:film' };
 
 /** Like a real camera, ends a recording after `stop`, with a file or an error. */
 class FakeCamera implements CameraControls {
@@ -11,17 +11,17 @@ class FakeCamera implements CameraControls {
   readonly lenses = ['back', 'front'];
   readonly hasLight = true;
   readonly canPause = true;
-  fails = false;
-  end = () => {};
+  shouldFail = false;
+  endRecording = () => {};
   turnLight = async () => {
-    if (this.fails) throw new Error('no light');
+    if (this.shouldFail) throw new Error('no light');
   };
-  takePicture = async () => film;
+  takePicture = async () => video;
   record = () =>
-    new Promise<PickedMedia>((settle, refuse) => {
-      this.end = () => (this.fails ? refuse(new Error('no file')) : settle(film));
+    new Promise<PickedMedia>((resolve, reject) => {
+      this.endRecording = () => (this.shouldFail ? reject(new Error('no file')) : resolve(video));
     });
-  stop = () => this.end();
+  stop = () => this.endRecording();
   pause = async () => {};
   resume = async () => {};
 }
@@ -35,82 +35,85 @@ beforeEach(() => {
   vi.spyOn(URL, 'revokeObjectURL').mockReturnValue();
   camera = new FakeCamera();
   state = new CameraCaptureState();
-  state.opened(camera);
+  state.onOpened(camera);
 });
 afterEach(() => vi.useRealTimers());
 
-const seconds = (count: number) => vi.advanceTimersByTimeAsync(1000 * count);
-const endOf = (recording: Promise<PickedMedia | null>) => {
-  const answer = vi.fn<(film: PickedMedia | null) => void>();
-  void recording.then(answer);
-  return answer;
+const advanceSeconds = (count: number) => vi.advanceTimersByTimeAsync(1000 * count);
+const spyOnResult = (recording: Promise<PickedMedia | null>) => {
+  const onResult = vi.fn<(film: PickedMedia | null) => void>();
+  void recording.then(onResult);
+  return onResult;
 };
 
 test('pauses do not count toward the 30-second limit of a recording', async () => {
-  const ended = endOf(state.openRecorder());
-  await seconds(10);
+  const onResult = spyOnResult(state.openRecorder());
+  await advanceSeconds(10);
   state.pauseRecording();
-  await seconds(5);
+  await advanceSeconds(5);
   expect(state.elapsed).toBeCloseTo(10_000, -2);
   state.resumeRecording();
-  await seconds(19.9);
-  expect(ended).not.toHaveBeenCalled();
-  await seconds(0.2);
-  expect(ended).toHaveBeenCalledWith(film);
+  await advanceSeconds(19.9);
+  expect(onResult).not.toHaveBeenCalled();
+  await advanceSeconds(0.2);
+  expect(onResult).toHaveBeenCalledWith(video);
   expect(state.value).toMatchObject({ recordingState: 'notRecording', isRecorderOpen: false });
 });
 
 test('a failed recording leaves the recorder open, and the next one also stops after 30 seconds', async () => {
-  camera.fails = true;
-  const failed = endOf(state.openRecorder());
-  await seconds(1);
+  camera.shouldFail = true;
+  const onFailedResult = spyOnResult(state.openRecorder());
+  await advanceSeconds(1);
   state.stopRecording();
-  await seconds(0);
-  expect(failed).toHaveBeenCalledWith(null);
+  await advanceSeconds(0);
+  expect(onFailedResult).toHaveBeenCalledWith(null);
   expect(state.value).toMatchObject({ recordingState: 'notRecording', isRecorderOpen: true });
 
-  camera.fails = false;
-  const ended = endOf(state.startRecording());
-  await seconds(29.9);
-  expect(ended).not.toHaveBeenCalled();
-  await seconds(0.2);
-  expect(ended).toHaveBeenCalledWith(film);
+  camera.shouldFail = false;
+  const onResult = spyOnResult(state.startRecording());
+  await advanceSeconds(29.9);
+  expect(onResult).not.toHaveBeenCalled();
+  await advanceSeconds(0.2);
+  expect(onResult).toHaveBeenCalledWith(video);
 });
 
 test('closing the recorder discards the recording', async () => {
-  const ended = endOf(state.openRecorder());
-  await seconds(3);
+  const onResult = spyOnResult(state.openRecorder());
+  await advanceSeconds(3);
   state.closeRecorder();
-  await seconds(0);
-  expect(ended).toHaveBeenCalledWith(null);
-  expect(URL.revokeObjectURL).toHaveBeenCalledWith(film.uri);
+  await advanceSeconds(0);
+  expect(onResult).toHaveBeenCalledWith(null);
+  expect(URL.revokeObjectURL).toHaveBeenCalledWith(video.uri);
   expect(state.value).toMatchObject({ recordingState: 'notRecording', isRecorderOpen: false });
 });
 
 test('a recording that ends because the camera closes is kept', async () => {
-  const ended = endOf(state.openRecorder());
-  await seconds(3);
-  state.closed();
-  camera.end();
-  await seconds(0);
-  expect(ended).toHaveBeenCalledWith(film);
+  const onResult = spyOnResult(state.openRecorder());
+  await advanceSeconds(3);
+  state.onClosed();
+  camera.endRecording();
+  await advanceSeconds(0);
+  expect(onResult).toHaveBeenCalledWith(video);
 });
 
 test('the light keeps its state if switching it fails, and turns off with another lens', async () => {
   state.toggleTorch();
-  await seconds(0);
+  await advanceSeconds(0);
   expect(state.value.isTorchOn).toBe(true);
-  camera.fails = true;
+  camera.shouldFail = true;
   state.toggleTorch();
-  await seconds(0);
+  await advanceSeconds(0);
   expect(state.value.isTorchOn).toBe(true);
   state.switchCamera();
   expect(state.value).toMatchObject({ lens: 'front', isTorchOn: false });
 });
 
 test('only the last of two quick pictures is returned', async () => {
-  const [first, second] = [endOf(state.capturePicture()), endOf(state.capturePicture())];
-  await seconds(0);
-  expect(first).toHaveBeenCalledWith(null);
-  expect(second).toHaveBeenCalledWith(film);
+  const [onFirstResult, onSecondResult] = [
+    spyOnResult(state.capturePicture()),
+    spyOnResult(state.capturePicture()),
+  ];
+  await advanceSeconds(0);
+  expect(onFirstResult).toHaveBeenCalledWith(null);
+  expect(onSecondResult).toHaveBeenCalledWith(video);
 });

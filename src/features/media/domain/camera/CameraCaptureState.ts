@@ -21,19 +21,19 @@ interface CameraCapture {
 /** In milliseconds, without pauses. */
 export const maxRecordingLength = 30_000;
 
-const atRest = { isTorchOn: false, recordingState: 'notRecording' } as const;
+const idleState = { isTorchOn: false, recordingState: 'notRecording' } as const;
 
 /** The state of a page's camera. The page creates and keeps it. */
 export class CameraCaptureState extends ObservableStore<CameraCapture> {
   #stopwatch = new RecordingStopwatch();
-  #lastPicture = 0;
-  #lastFilm = 0;
-  #isDropped = false;
-  #limit: ReturnType<typeof setInterval> | undefined;
-  #switchedAt = -Infinity;
+  #lastPictureNumber = 0;
+  #lastRecordingNumber = 0;
+  #isDiscarded = false;
+  #lengthTimer: ReturnType<typeof setInterval> | undefined;
+  #pausedOrResumedAt = -Infinity;
 
   constructor() {
-    super({ ...atRest, isRecorderOpen: false });
+    super({ ...idleState, isRecorderOpen: false });
   }
 
   /** The length of the current recording in milliseconds. */
@@ -42,7 +42,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   }
 
   /** Phones call this repeatedly for the same camera: its light then keeps its state. */
-  opened = (camera: CameraControls) =>
+  onOpened = (camera: CameraControls) =>
     this.change({
       camera,
       isMissing: false,
@@ -50,13 +50,13 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
     });
 
   /** The camera has closed. `startRecording` still returns what was recorded. */
-  closed = () => {
-    clearInterval(this.#limit);
-    this.change({ ...atRest, camera: undefined, isMissing: false });
+  onClosed = () => {
+    clearInterval(this.#lengthTimer);
+    this.change({ ...idleState, camera: undefined, isMissing: false });
   };
 
-  missing = () => {
-    this.closed();
+  onMissing = () => {
+    this.onClosed();
     this.change({ isMissing: true });
   };
 
@@ -68,7 +68,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   };
 
   toggleTorch = () =>
-    void this.#try(async (camera) => {
+    void this.#tryWithCamera(async (camera) => {
       const isTorchOn = !this.value.isTorchOn;
       await camera.turnLight(isTorchOn);
       this.change({ isTorchOn });
@@ -77,9 +77,9 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   /** Returns null if this fails, or if another picture was taken since. */
   async capturePicture(): Promise<PickedImage | null> {
     // On Android, an earlier call may never resolve, so this must not wait for it.
-    const picture = ++this.#lastPicture;
-    const taken = await this.#try((camera) => camera.takePicture());
-    return picture === this.#lastPicture ? (taken ?? null) : null;
+    const pictureNumber = ++this.#lastPictureNumber;
+    const picture = await this.#tryWithCamera((camera) => camera.takePicture());
+    return pictureNumber === this.#lastPictureNumber ? (picture ?? null) : null;
   }
 
   /** Opens the recorder and starts recording. Returns the video once the recording ends for any reason. */
@@ -92,64 +92,70 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   /** Returns null if this fails. The recorder then stays open for another try. */
   async startRecording(): Promise<PickedMedia | null> {
     if (this.value.recordingState !== 'notRecording') return null;
-    const number = ++this.#lastFilm;
-    this.#isDropped = false;
+    const recordingNumber = ++this.#lastRecordingNumber;
+    this.#isDiscarded = false;
     this.#stopwatch = new RecordingStopwatch();
     this.#stopwatch.start();
     this.change({ recordingState: 'recording' });
-    clearInterval(this.#limit);
-    this.#limit = setInterval(() => {
+    clearInterval(this.#lengthTimer);
+    this.#lengthTimer = setInterval(() => {
       if (this.#stopwatch.elapsed < maxRecordingLength) return;
-      clearInterval(this.#limit);
+      clearInterval(this.#lengthTimer);
       this.stopRecording();
     }, 80);
-    const film = await this.#try((camera) => camera.record());
-    const isWanted = film !== undefined && !this.#isDropped;
-    if (number === this.#lastFilm) {
-      clearInterval(this.#limit);
+    const video = await this.#tryWithCamera((camera) => camera.record());
+    const isKept = video !== undefined && !this.#isDiscarded;
+    if (recordingNumber === this.#lastRecordingNumber) {
+      clearInterval(this.#lengthTimer);
       this.#stopwatch = new RecordingStopwatch();
-      this.change({ recordingState: 'notRecording', ...(isWanted && { isRecorderOpen: false }) });
+      this.change({ recordingState: 'notRecording', ...(isKept && { isRecorderOpen: false }) });
     }
-    if (isWanted) return film;
-    if (film) deleteTemporaryFile(film);
+    if (isKept) return video;
+    if (video) deleteTemporaryFile(video);
     return null;
   }
 
   pauseRecording = () =>
-    void this.#turn('recording', async (camera) => {
+    void this.#pauseOrResume('recording', async (camera) => {
       await camera.pause();
       this.#stopwatch.pause();
       this.change({ recordingState: 'paused' });
     });
 
   resumeRecording = () =>
-    void this.#turn('paused', async (camera) => {
+    void this.#pauseOrResume('paused', async (camera) => {
       await camera.resume();
       this.#stopwatch.resume();
       this.change({ recordingState: 'recording' });
     });
 
-  stopRecording = () => void this.#try(async (camera) => camera.stop());
+  stopRecording = () => void this.#tryWithCamera(async (camera) => camera.stop());
 
   /** Closes the recorder and discards the recording. */
   closeRecorder = () => {
-    this.#isDropped = true;
+    this.#isDiscarded = true;
     this.stopRecording();
     this.change({ isRecorderOpen: false });
   };
 
   /** Pauses or resumes. Ignores a quick second tap: Android applies a pause late, and would pause again. */
-  async #turn(from: CameraCapture['recordingState'], act: (camera: CameraControls) => Promise<void>) {
-    if (this.value.recordingState !== from || performance.now() - this.#switchedAt < 300) return;
-    this.#switchedAt = performance.now();
-    await this.#try(act);
+  async #pauseOrResume(
+    expectedState: CameraCapture['recordingState'],
+    action: (camera: CameraControls) => Promise<void>,
+  ) {
+    if (this.value.recordingState !== expectedState || performance.now() - this.#pausedOrResumedAt < 300)
+      return;
+    this.#pausedOrResumedAt = performance.now();
+    await this.#tryWithCamera(action);
   }
 
   /** Cameras can fail in many ways. Returns undefined then, so that the state stays unchanged. */
-  async #try<Answer>(act: (camera: CameraControls) => Promise<Answer>): Promise<Answer | undefined> {
+  async #tryWithCamera<Answer>(
+    action: (camera: CameraControls) => Promise<Answer>,
+  ): Promise<Answer | undefined> {
     const { camera } = this.value;
     try {
-      return camera && (await act(camera));
+      return camera && (await action(camera));
     } catch (error) {
       logError(error, 'using the camera');
       return undefined;

@@ -19,7 +19,7 @@ interface GalleryState {
 /** The phone's gallery, for choosing pictures and videos. */
 export class PhoneGallery extends ObservableStore<GalleryState> {
   readonly kinds: readonly GalleryAsset['kind'][];
-  readonly #fetches = new SerialTaskQueue();
+  readonly #fetchQueue = new SerialTaskQueue();
   readonly #assets = new PagedLoader({
     read: () => this.value.assets,
     write: (assets) => this.change({ assets }),
@@ -45,7 +45,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
     this.change({ loadingIds: [...this.value.loadingIds, id] });
     try {
       // One at a time: two large files at once can crash the app.
-      const copy = this.value.copies[id] ?? (await this.#fetches.runSerially(() => fetchAsset(asset)));
+      const copy = this.value.copies[id] ?? (await this.#fetchQueue.runSerially(() => fetchAsset(asset)));
       this.change({ copies: { ...this.value.copies, [id]: copy } });
       return success(copy);
     } catch (error) {

@@ -13,8 +13,8 @@ export async function watermarkAndSavePickedImage(photo: PickedImage) {
   const status = successOrNull(await requestRuntimePermission('savingToGallery')) ?? 'unknown';
   if (!isAllowed(status)) return;
   const { username } = locate(UserStore).value.user;
-  const marked = await watermarkImage(photo, username);
-  if ('failure' in marked) return;
-  await saveToGallery(marked.value);
-  deleteTemporaryFile(marked.value);
+  const watermarked = await watermarkImage(photo, username);
+  if ('failure' in watermarked) return;
+  await saveToGallery(watermarked.value);
+  deleteTemporaryFile(watermarked.value);
 }

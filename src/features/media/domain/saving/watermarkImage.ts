@@ -6,7 +6,7 @@ import { failed, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 
 /** One at a time: two large photos at once can crash the app. */
-const drawings = new SerialTaskQueue();
+const drawQueue = new SerialTaskQueue();
 
 /** Returns a copy of a photo with the logo and the user's name. */
 export async function watermarkImage(
@@ -14,7 +14,7 @@ export async function watermarkImage(
   username: string,
 ): Promise<Result<OperationFailure, PickedImage>> {
   try {
-    return success(await drawings.runSerially(() => drawWatermark(photo, `@${username}`)));
+    return success(await drawQueue.runSerially(() => drawWatermark(photo, `@${username}`)));
   } catch (error) {
     logError(error, 'drawing a watermark');
     return failed(failureOf('ImageWatermarkFailure')(error));

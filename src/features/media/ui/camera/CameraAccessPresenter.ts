@@ -13,52 +13,52 @@ import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { successOrNull } from '../../../../core/result';
 import { Presenter } from '../../../../core/state/Presenter';
 
-const needed = ['camera', 'microphone'] as const;
+const neededPermissions = ['camera', 'microphone'] as const;
 
 /** Requests the camera's permissions. Checks refused ones again when the user returns to the app. */
 export class CameraAccessPresenter extends Presenter<
-  Record<(typeof needed)[number], RuntimePermissionStatus>
+  Record<(typeof neededPermissions)[number], RuntimePermissionStatus>
 > {
   constructor() {
     super({ camera: 'unknown', microphone: 'unknown' });
   }
 
   override start() {
-    void this.#ask();
-    this.onClose(isAppInForeground.subscribe((isInFront) => isInFront && void this.#read()));
+    void this.#requestMissing();
+    this.onClose(isAppInForeground.subscribe((isInFront) => isInFront && void this.#recheckRefused()));
   }
 
   readonly openSettings = async () => {
-    await openAppSettings(needed);
-    await this.#read();
+    await openAppSettings(neededPermissions);
+    await this.#recheckRefused();
   };
 
   /** Requests missing permissions one by one, since systems show one dialog at a time. Usually none is missing. */
-  async #ask() {
-    const [camera, microphone] = await Promise.all(needed.map(getRuntimePermissionStatus));
-    const known = { camera: valueOf(camera!), microphone: valueOf(microphone!) };
-    if (isGiven(known)) return this.emitIfNotClosed(known);
-    for (const permission of needed) {
-      const answer = await withFailureSheet(requestRuntimePermission(permission));
-      if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
+  async #requestMissing() {
+    const [camera, microphone] = await Promise.all(neededPermissions.map(getRuntimePermissionStatus));
+    const statuses = { camera: statusOf(camera!), microphone: statusOf(microphone!) };
+    if (areAllGranted(statuses)) return this.emitIfNotClosed(statuses);
+    for (const permission of neededPermissions) {
+      const result = await withFailureSheet(requestRuntimePermission(permission));
+      if ('value' in result) this.emitIfNotClosed({ [permission]: result.value });
     }
   }
 
   /** Checks only refused permissions: when a granted one is revoked, the system ends the app. */
-  async #read() {
-    for (const permission of needed.filter((one) => isRefused(this.viewModel[one]))) {
-      const answer = await getRuntimePermissionStatus(permission);
-      if ('value' in answer) this.emitIfNotClosed({ [permission]: answer.value });
+  async #recheckRefused() {
+    for (const permission of neededPermissions.filter((name) => isRefused(this.viewModel[name]))) {
+      const result = await getRuntimePermissionStatus(permission);
+      if ('value' in result) this.emitIfNotClosed({ [permission]: result.value });
     }
   }
 }
 
 const isRefused = (status: RuntimePermissionStatus) => status !== 'unknown' && !isAllowed(status);
 
-const valueOf = (answer: Awaited<PermissionAnswer>) => successOrNull(answer) ?? 'unknown';
+const statusOf = (result: Awaited<PermissionAnswer>) => successOrNull(result) ?? 'unknown';
 
-export const isGiven = ({ camera, microphone }: CameraAccessPresenter['viewModel']) =>
+export const areAllGranted = ({ camera, microphone }: CameraAccessPresenter['viewModel']) =>
   isAllowed(camera) && isAllowed(microphone);
 
 export const firstRefusedPermission = (statuses: CameraAccessPresenter['viewModel']) =>
-  needed.find((permission) => isRefused(statuses[permission]));
+  neededPermissions.find((permission) => isRefused(statuses[permission]));

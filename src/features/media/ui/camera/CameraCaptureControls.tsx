@@ -29,9 +29,9 @@ export function CameraCaptureControls({ onClose, corner, left, middle, right, ch
       />
       <View style={[styles.foot, { paddingBottom: bottom + 60 }]}>
         <View style={styles.row}>
-          <View style={styles.end}>{left}</View>
+          <View style={styles.side}>{left}</View>
           {middle}
-          <View style={[styles.end, styles.right]}>{right}</View>
+          <View style={[styles.side, styles.right]}>{right}</View>
         </View>
         {children}
       </View>
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  end: { width: 40 },
+  side: { width: 40 },
   right: { alignItems: 'flex-end' },
 });

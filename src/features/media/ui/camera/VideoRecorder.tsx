@@ -22,14 +22,14 @@ interface Props {
 /** Recording controls on top of the page's camera preview: phones support only one preview. */
 export function VideoRecorder({ camera, onRecord }: Props) {
   const texts = useStrings();
-  const { camera: open, isTorchOn, recordingState } = useStore(camera);
+  const { camera: openCamera, isTorchOn, recordingState } = useStore(camera);
   useCloseOnBack(true, camera.closeRecorder);
-  const isFilming = recordingState !== 'notRecording';
+  const hasStarted = recordingState !== 'notRecording';
   return (
     <CameraCaptureControls
       onClose={camera.closeRecorder}
       left={
-        open?.hasLight && (
+        openCamera?.hasLight && (
           <CameraFlashToggle
             isOn={isTorchOn}
             asset={isTorchOn ? 'assets/images/lightning_off.webp' : undefined}
@@ -39,28 +39,28 @@ export function VideoRecorder({ camera, onRecord }: Props) {
       }
       middle={
         recordingState === 'recording' ? (
-          open?.canPause && <CameraPauseButton onTap={camera.pauseRecording} />
+          openCamera?.canPause && <CameraPauseButton onTap={camera.pauseRecording} />
         ) : (
           <CameraShutterButton
-            label={isFilming ? texts.resumeRecordingLabel : texts.recordLabel}
-            onTap={isFilming ? camera.resumeRecording : open && onRecord}
+            label={hasStarted ? texts.resumeRecordingLabel : texts.recordLabel}
+            onTap={hasStarted ? camera.resumeRecording : openCamera && onRecord}
           />
         )
       }
       right={
-        isFilming ? (
+        hasStarted ? (
           <CameraForwardButton onTap={camera.stopRecording} />
         ) : (
-          open && open.lenses.length > 1 && <CameraSwitchButton onTap={camera.switchCamera} />
+          openCamera && openCamera.lenses.length > 1 && <CameraSwitchButton onTap={camera.switchCamera} />
         )
       }
     >
-      <FilmProgress camera={camera} />
+      <RecordingProgress camera={camera} />
     </CameraCaptureControls>
   );
 }
 
-function FilmProgress({ camera }: { camera: CameraCaptureState }) {
+function RecordingProgress({ camera }: { camera: CameraCaptureState }) {
   const [elapsed, setElapsed] = useState(0);
   useEffect(() => {
     const ticker = setInterval(() => setElapsed(camera.elapsed), 80);

@@ -11,9 +11,9 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { inGroupsOf } from '../../../../core/inGroupsOf';
 import { useStrings } from '../../../../localization/strings';
 import { emojis } from './emojis';
-import { recentEmojis } from './recentEmojis';
+import { getRecentEmojis } from './recentEmojis';
 
-const columns = 7;
+const columnCount = 7;
 const rowHeight = 48;
 /** All visible rows in one batch: the list measures each batch before it renders the next. */
 const overrideProps = { initialDrawBatchSize: 5 };
@@ -21,7 +21,7 @@ const overrideProps = { initialDrawBatchSize: 5 };
 /** A row of emojis. An empty row shows that the user has no recent ones. */
 type Row = readonly string[];
 
-const kinds = Object.values(emojis).map((list) => inGroupsOf(columns, list.split(/\s/)));
+const categories = Object.values(emojis).map((list) => inGroupsOf(columnCount, list.split(/\s/)));
 
 interface Props {
   chosen: string;
@@ -31,8 +31,8 @@ interface Props {
 /** All emojis, the recent ones first, with a button to jump to each category. */
 export function EmojiPicker({ chosen, onPick }: Props) {
   // Not updated while the picker is open, or the rows would move under the finger.
-  const [recent] = useState(() => inGroupsOf(columns, recentEmojis()));
-  const sections = [recent.length > 0 ? recent : [[]], ...kinds];
+  const [recent] = useState(() => inGroupsOf(columnCount, getRecentEmojis()));
+  const sections = [recent.length > 0 ? recent : [[]], ...categories];
   const list = useRef<FlashListRef<Row>>(null);
   const { bottom } = useSafeAreaInsets();
   const { noRecents } = useStrings();
@@ -42,10 +42,10 @@ export function EmojiPicker({ chosen, onPick }: Props) {
   };
   return (
     <View style={styles.picker}>
-      <View style={styles.kinds}>
-        {['🕘', ...kinds.map((rows) => rows[0]![0]!)].map((sign, section) => (
-          <OmbrelPressable key={sign} onTap={() => jumpTo(section)} style={styles.kind}>
-            <OmbrelText variant="regular18">{sign}</OmbrelText>
+      <View style={styles.categories}>
+        {['🕘', ...categories.map((rows) => rows[0]![0]!)].map((categoryEmoji, section) => (
+          <OmbrelPressable key={categoryEmoji} onTap={() => jumpTo(section)} style={styles.category}>
+            <OmbrelText variant="regular18">{categoryEmoji}</OmbrelText>
           </OmbrelPressable>
         ))}
       </View>
@@ -60,7 +60,7 @@ export function EmojiPicker({ chosen, onPick }: Props) {
           contentContainerStyle={{ paddingBottom: bottom }}
           renderItem={({ item }) =>
             item.length === 0 ? (
-              <OmbrelText variant="regular18" color={colors.grey[600]} style={styles.none}>
+              <OmbrelText variant="regular18" color={colors.grey[600]} style={styles.noRecents}>
                 {noRecents}
               </OmbrelText>
             ) : (
@@ -94,11 +94,11 @@ function EmojiRow({ row, chosen, onPick }: Props & { row: Row }) {
 
 const styles = StyleSheet.create({
   picker: { flex: 1, backgroundColor: colors.blueGrey[200] },
-  kinds: { ...readingColumn, flexDirection: 'row' },
-  kind: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  categories: { ...readingColumn, flexDirection: 'row' },
+  category: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
   grid: { flex: 1 },
-  none: { height: rowHeight, lineHeight: rowHeight, textAlign: 'center' },
+  noRecents: { height: rowHeight, lineHeight: rowHeight, textAlign: 'center' },
   row: { ...readingColumn, flexDirection: 'row', height: rowHeight },
-  cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: `${100 / columnCount}%`, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 32, lineHeight: 44 },
 });

@@ -3,13 +3,13 @@ import { locate } from '../../../../dependency_injection/locator';
 
 const storageKey = 'recent emojis';
 /** Four rows. */
-const most = 28;
+const maxRecentEmojis = 28;
 
-export const recentEmojis = (): readonly string[] =>
+export const getRecentEmojis = (): readonly string[] =>
   locate(DraftTexts).get(storageKey).split(' ').filter(Boolean);
 
 /** Adds an emoji as the most recent one. */
 export function addRecentEmoji(emoji: string) {
-  const others = recentEmojis().filter((other) => other !== emoji);
-  locate(DraftTexts).save(storageKey, [emoji, ...others].slice(0, most).join(' '));
+  const others = getRecentEmojis().filter((other) => other !== emoji);
+  locate(DraftTexts).save(storageKey, [emoji, ...others].slice(0, maxRecentEmojis).join(' '));
 }

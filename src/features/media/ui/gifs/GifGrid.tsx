@@ -14,10 +14,10 @@ interface Props<Item> {
   labelOf: (item: Item) => string;
   onChoose: (item: Item) => void;
   /** Shown on top of the picture. */
-  over?: (item: Item) => ReactElement;
+  renderOverlay?: (item: Item) => ReactElement;
 }
 
-export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, over }: Props<Item>) {
+export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, renderOverlay: over }: Props<Item>) {
   const { list: items, status } = useStore(list.state);
   return (
     <View style={styles.grid}>

@@ -10,7 +10,7 @@ import { openSheet } from '../../../../core/overlays/overlays';
 import { useStrings } from '../../../../localization/strings';
 import type { GifItem } from '../../domain/gif';
 import { GifResults } from './GifResults';
-import { searchedGifs } from './gifLists';
+import { createGifSearch } from './gifLists';
 
 /** Lets the user search for a GIF. Returns undefined if the user closes the sheet. */
 export const searchForGif = () => openSheet<GifItem>((close) => <GifSearchSheet onChoose={close} />);
@@ -18,7 +18,7 @@ export const searchForGif = () => openSheet<GifItem>((close) => <GifSearchSheet 
 function GifSearchSheet({ onChoose }: { onChoose: (gif: GifItem) => void }) {
   const { searchTenor, gifSearchHint } = useStrings();
   const { height } = useWindowDimensions();
-  const [gifs] = useState(searchedGifs);
+  const [gifs] = useState(createGifSearch);
   const [query, setQuery] = useState('');
   useEffect(() => gifs.cancelPendingSearch, [gifs]);
   return (

@@ -3,12 +3,17 @@ import { SearchedList } from '../../../../core/lists/SearchedList';
 import { strings } from '../../../../localization/strings';
 import { getGifCategories, searchGifs } from '../../domain/loadGifs';
 
-const describe = () => ({ title: strings().gifErrorTitle, message: strings().errorLoadingGifCategories });
+const describeFailure = () => ({
+  title: strings().gifErrorTitle,
+  message: strings().errorLoadingGifCategories,
+});
 
-export const gifCategories = () => new SearchedList(() => withFailureSheet(getGifCategories(), describe));
+export const createGifCategoryList = () =>
+  new SearchedList(() => withFailureSheet(getGifCategories(), describeFailure));
 
-export const gifsOf = (searchterm: string) =>
-  new SearchedList(() => withFailureSheet(searchGifs(searchterm), describe));
+export const createGifList = (searchterm: string) =>
+  new SearchedList(() => withFailureSheet(searchGifs(searchterm), describeFailure));
 
 /** GIFs for the text that the user types. */
-export const searchedGifs = () => new SearchedList((text) => withFailureSheet(searchGifs(text), describe));
+export const createGifSearch = () =>
+  new SearchedList((text) => withFailureSheet(searchGifs(text), describeFailure));

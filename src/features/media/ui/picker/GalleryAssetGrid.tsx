@@ -28,7 +28,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFil
   const { assets, copies, loadingIds } = useStore(gallery);
   const { nothingToShow } = useStrings();
   const { items, pageInfo } = assets.list;
-  const rows = inGroupsOf(columns.length, chooseOtherFiles ? [beside, ...items] : items);
+  const rows = inGroupsOf(columnIndexes.length, chooseOtherFiles ? [otherFilesEntry, ...items] : items);
   return (
     <OmbrelPagedListView
       list={{ items: rows, pageInfo }}
@@ -41,7 +41,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFil
         <GalleryRow
           row={row}
           renderAsset={(asset) =>
-            asset === beside ? (
+            asset === otherFilesEntry ? (
               <OtherFilesTile onTap={onChooseOtherFiles} />
             ) : (
               <GalleryAssetTile
@@ -59,9 +59,9 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFil
 }
 
 /** The first tile, for choosing files outside the gallery. Only in browsers. */
-const beside: GalleryAsset = { id: 'beside', kind: 'image', name: '', thumbnail: '' };
+const otherFilesEntry: GalleryAsset = { id: 'beside', kind: 'image', name: '', thumbnail: '' };
 
-const columns = [0, 1, 2, 3];
+const columnIndexes = [0, 1, 2, 3];
 
 interface RowProps {
   row: readonly GalleryAsset[];
@@ -70,12 +70,12 @@ interface RowProps {
 
 /** The list measures and moves whole rows. New ones are filled in a deferred render, for smooth scrolling. */
 function GalleryRow({ row, renderAsset }: RowProps) {
-  const drawn = useDeferredValue(row, []);
+  const deferredRow = useDeferredValue(row, []);
   return (
     <PlainView style={styles.row}>
-      {columns.map((column) => (
+      {columnIndexes.map((column) => (
         <PlainView key={column} style={styles.cell}>
-          {drawn[column] && renderAsset(drawn[column])}
+          {deferredRow[column] && renderAsset(deferredRow[column])}
         </PlainView>
       ))}
     </PlainView>
@@ -85,7 +85,7 @@ function GalleryRow({ row, renderAsset }: RowProps) {
 function OtherFilesTile({ onTap }: { onTap: () => void }) {
   const { chooseAnotherLabel } = useStrings();
   return (
-    <OmbrelPressable label={chooseAnotherLabel} onTap={onTap} style={styles.beside}>
+    <OmbrelPressable label={chooseAnotherLabel} onTap={onTap} style={styles.otherFiles}>
       <OmbrelImageAsset name="assets/images/add.webp" width={24} color={colors.accent} />
     </OmbrelPressable>
   );
@@ -117,7 +117,7 @@ const GalleryAssetTile = memo(({ asset, isChosen, isLoading, onTap }: TileProps)
         </PlainView>
       )}
       {(isChosen || isLoading) && (
-        <PlainView style={styles.veil}>
+        <PlainView style={styles.overlay}>
           {isLoading && <OmbrelLoader />}
           {isChosen && (
             <PlainView style={styles.check}>
@@ -133,7 +133,7 @@ const GalleryAssetTile = memo(({ asset, isChosen, isLoading, onTap }: TileProps)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 2, paddingHorizontal: 1, paddingBottom: 2 },
   cell: { flex: 1, aspectRatio: 1 },
-  beside: {
+  otherFiles: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   tile: { flex: 1, overflow: 'hidden', backgroundColor: colors.grey[300] },
   picture: { width: '100%', height: '100%' },
   video: { position: 'absolute', left: 6, bottom: 6, pointerEvents: 'none' },
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',

@@ -9,14 +9,14 @@ import { useStrings } from '../../../../localization/strings';
 import type { Strings } from '../../../../localization/textTable';
 
 interface Props {
-  missing: readonly RuntimePermission[];
+  missingPermissions: readonly RuntimePermission[];
   onOpenSettings: () => void;
 }
 
 /** Shows which permissions are missing, with a button to the settings. */
-export function NoAccessView({ missing, onOpenSettings }: Props) {
+export function NoAccessView({ missingPermissions: missing, onOpenSettings }: Props) {
   const texts = useStrings();
-  const [title, hint] = textsFor(missing, texts);
+  const [title, hint] = getTexts(missing, texts);
   return (
     <ScrollView contentContainerStyle={styles.notice}>
       <View style={styles.badges}>
@@ -49,7 +49,7 @@ const emojis: Partial<Record<RuntimePermission, string>> = {
   microphone: '🎙',
 };
 
-function textsFor(missing: readonly RuntimePermission[], texts: Strings) {
+function getTexts(missing: readonly RuntimePermission[], texts: Strings) {
   if (missing.includes('gallery')) return [texts.noAccessToGallery, texts.giveGalleryAccessHint];
   if (missing.includes('files')) return [texts.noAccessToFiles, texts.giveFilesAccessHint];
   if (missing.length > 1)

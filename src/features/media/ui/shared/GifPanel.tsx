@@ -11,7 +11,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { GifCategory, GifItem } from '../../domain/gif';
 import { GifGrid } from '../gifs/GifGrid';
 import { GifResults } from '../gifs/GifResults';
-import { gifCategories, gifsOf } from '../gifs/gifLists';
+import { createGifCategoryList, createGifList } from '../gifs/gifLists';
 import { searchForGif } from '../gifs/GifSearchSheet';
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 
 /** The panel below a text field, for choosing a GIF. */
 export function GifPanel({ onChoose, onClose }: Props) {
-  const [categories] = useState(gifCategories);
+  const [categories] = useState(createGifCategoryList);
   const [category, setCategory] = useState<GifCategory>();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -49,8 +49,8 @@ export function GifPanel({ onChoose, onClose }: Props) {
             pictureOf={({ image }) => image}
             labelOf={({ name }) => name}
             onChoose={setCategory}
-            over={({ name }) => (
-              <View style={styles.veil}>
+            renderOverlay={({ name }) => (
+              <View style={styles.overlay}>
                 <OmbrelText variant="medium16" color="#FFFFFF" numberOfLines={1}>
                   {name}
                 </OmbrelText>
@@ -70,7 +70,7 @@ interface CategoryProps {
 }
 
 function GifsOfCategory({ category: { name, searchterm }, onChoose, onBack }: CategoryProps) {
-  const [gifs] = useState(() => gifsOf(searchterm));
+  const [gifs] = useState(() => createGifList(searchterm));
   const { backLabel } = useStrings();
   return (
     <>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.blueGrey[300],
   },
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',
     padding: 8,

@@ -19,7 +19,11 @@ import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import type { CameraCaptureState } from '../../domain/camera/CameraCaptureState';
-import { CameraAccessPresenter, isGiven, firstRefusedPermission } from '../camera/CameraAccessPresenter';
+import {
+  CameraAccessPresenter,
+  areAllGranted,
+  firstRefusedPermission,
+} from '../camera/CameraAccessPresenter';
 import { VideoRecorder } from '../camera/VideoRecorder';
 
 interface Props {
@@ -34,35 +38,37 @@ interface Props {
 export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props) {
   const texts = useStrings();
   const isInFront = useIsPageFocused();
-  const [access, { openSettings }] = usePresenter(CameraAccessPresenter);
-  const refused = firstRefusedPermission(access);
-  const { camera: open, isMissing, lens, isTorchOn, isRecorderOpen } = useStore(camera);
+  const [permissions, { openSettings }] = usePresenter(CameraAccessPresenter);
+  const refusedPermission = firstRefusedPermission(permissions);
+  const { camera: openCamera, isMissing, lens, isTorchOn, isRecorderOpen } = useStore(camera);
   // Ends a recording before the camera unmounts: if it ended later, Android would leave the file behind.
   useLayoutEffect(() => camera.closeRecorder, [camera]);
 
-  const take = async (taking: Promise<PickedMedia | null>) => {
-    const taken = await taking;
-    if (taken) onTaken(taken);
+  const passOnMedia = async (capture: Promise<PickedMedia | null>) => {
+    const media = await capture;
+    if (media) onTaken(media);
   };
-  const light = open?.hasLight && <CameraFlashToggle isOn={isTorchOn} onTap={camera.toggleTorch} />;
-  const gallery = onGalleryTap && <CameraGalleryButton onTap={onGalleryTap} />;
-  if (refused)
+  const lightToggle = openCamera?.hasLight && (
+    <CameraFlashToggle isOn={isTorchOn} onTap={camera.toggleTorch} />
+  );
+  const galleryButton = onGalleryTap && <CameraGalleryButton onTap={onGalleryTap} />;
+  if (refusedPermission)
     return (
       <View style={styles.view}>
-        <CameraPlaceholder deniedPermission={refused} onOpenSettings={() => void openSettings()} />
-        <View style={styles.gallery}>{gallery}</View>
+        <CameraPlaceholder deniedPermission={refusedPermission} onOpenSettings={() => void openSettings()} />
+        <View style={styles.gallery}>{galleryButton}</View>
       </View>
     );
   return (
     <View style={styles.view}>
       <PageName>{texts.camera}</PageName>
-      {isGiven(access) && isInFront && (
+      {areAllGranted(permissions) && isInFront && (
         <CameraPreview
           lens={lens}
           mode={kind === 'IMAGE' ? 'picture' : 'video'}
-          onOpen={camera.opened}
-          onClose={camera.closed}
-          onUnavailable={camera.missing}
+          onOpen={camera.onOpened}
+          onClose={camera.onClosed}
+          onUnavailable={camera.onMissing}
         />
       )}
       {isMissing && (
@@ -73,20 +79,23 @@ export function InlineCameraView({ camera, kind, onTaken, onGalleryTap }: Props)
         </View>
       )}
       {isRecorderOpen ? (
-        <VideoRecorder camera={camera} onRecord={() => void take(camera.startRecording())} />
+        <VideoRecorder camera={camera} onRecord={() => void passOnMedia(camera.startRecording())} />
       ) : (
         <CameraCaptureControls
-          corner={gallery && light}
-          left={gallery ?? light}
+          corner={galleryButton && lightToggle}
+          left={galleryButton ?? lightToggle}
           middle={
             <CameraShutterButton
               label={kind === 'IMAGE' ? texts.takePictureLabel : texts.recordLabel}
               onTap={
-                open && (() => void take(kind === 'IMAGE' ? camera.capturePicture() : camera.openRecorder()))
+                openCamera &&
+                (() => void passOnMedia(kind === 'IMAGE' ? camera.capturePicture() : camera.openRecorder()))
               }
             />
           }
-          right={open && open.lenses.length > 1 && <CameraSwitchButton onTap={camera.switchCamera} />}
+          right={
+            openCamera && openCamera.lenses.length > 1 && <CameraSwitchButton onTap={camera.switchCamera} />
+          }
         />
       )}
     </View>

@@ -8,18 +8,18 @@ vi.mock('../../../../core/device/permissions', () => ({
   openAppSettings: async () => void (phone.allowsAll = true),
 }));
 
-const choice = Promise.withResolvers<() => Promise<unknown>>();
-vi.mock('../../../../core/device/gallery', () => ({ chooseOtherFiles: () => choice.promise }));
+const fileDialog = Promise.withResolvers<() => Promise<unknown>>();
+vi.mock('../../../../core/device/gallery', () => ({ chooseOtherFiles: () => fileDialog.promise }));
 
-const photo = Promise.withResolvers<unknown>();
-vi.mock('./takeMedia', () => ({ takeMedia: () => photo.promise }));
+const takenPhoto = Promise.withResolvers<unknown>();
+vi.mock('./takeMedia', () => ({ takeMedia: () => takenPhoto.promise }));
 
-const nothing = () => {};
-const owner = { sources: [], kinds: [], hasRoom: () => true, attach: nothing, detach: nothing };
+const doNothing = () => {};
+const owner = { sources: [], kinds: [], canAttachMore: () => true, attach: doNothing, detach: doNothing };
 
 test('after a visit to the settings, all refused permissions are checked again', async () => {
   const picker = new MediaPicker(owner);
-  await picker.askAgain();
+  await picker.requestPermissions();
   expect(missingPermissions(picker.value)).toEqual(['gallery']);
   await picker.select('cameraVideo');
   expect(missingPermissions(picker.value)).toEqual(['camera', 'microphone']);
@@ -28,28 +28,28 @@ test('after a visit to the settings, all refused permissions are checked again',
 });
 
 test('sending waits for a chosen photo that is still loading, but not for an open file dialog', async () => {
-  const course: string[] = [];
-  const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
+  const events: string[] = [];
+  const picker = new MediaPicker({ ...owner, attach: () => void events.push('attached') });
   void picker.chooseOtherFiles();
-  await picker.waitForAttachments(nothing);
-  const drawing = Promise.withResolvers<unknown>();
-  choice.resolve(() => drawing.promise);
-  await new Promise((settle) => setTimeout(settle));
-  const sending = picker.waitForAttachments(nothing).then(() => course.push('sent'));
-  await new Promise((settle) => setTimeout(settle));
-  drawing.resolve(['a photo']);
+  await picker.waitForAttachments(doNothing);
+  const photoLoad = Promise.withResolvers<unknown>();
+  fileDialog.resolve(() => photoLoad.promise);
+  await new Promise((resolve) => setTimeout(resolve));
+  const sending = picker.waitForAttachments(doNothing).then(() => events.push('sent'));
+  await new Promise((resolve) => setTimeout(resolve));
+  photoLoad.resolve(['a photo']);
   await sending;
-  expect(course).toEqual(['attached', 'sent']);
+  expect(events).toEqual(['attached', 'sent']);
 });
 
 test('sending waits for a photo that was just taken and is still being prepared', async () => {
-  const course: string[] = [];
-  const picker = new MediaPicker({ ...owner, attach: () => void course.push('attached') });
+  const events: string[] = [];
+  const picker = new MediaPicker({ ...owner, attach: () => void events.push('attached') });
   const taking = picker.select('cameraImage');
-  await new Promise((settle) => setTimeout(settle));
-  const sending = picker.waitForAttachments(nothing).then(() => course.push('sent'));
-  await new Promise((settle) => setTimeout(settle));
-  photo.resolve('a photo');
+  await new Promise((resolve) => setTimeout(resolve));
+  const sending = picker.waitForAttachments(doNothing).then(() => events.push('sent'));
+  await new Promise((resolve) => setTimeout(resolve));
+  takenPhoto.resolve('a photo');
   await Promise.all([taking, sending]);
-  expect(course).toEqual(['attached', 'sent']);
+  expect(events).toEqual(['attached', 'sent']);
 });

@@ -15,7 +15,7 @@ import { takeMedia } from './takeMedia';
 
 export type MediaPickerSource = 'gallery' | 'file' | 'cameraImage' | 'cameraVideo';
 
-const needed: Record<MediaPickerSource, readonly RuntimePermission[]> = {
+const neededPermissions: Record<MediaPickerSource, readonly RuntimePermission[]> = {
   gallery: ['gallery'],
   file: ['files'],
   cameraImage: ['camera'],
@@ -27,7 +27,7 @@ interface Owner {
   readonly sources: readonly MediaPickerSource[];
   readonly kinds: readonly GalleryAsset['kind'][];
   /** Returns false and shows a message if no more files fit. */
-  readonly hasRoom: () => boolean;
+  readonly canAttachMore: () => boolean;
   readonly attach: (media: readonly PickedMedia[]) => void;
   readonly detach: (uri: string) => void;
   readonly sendDocuments?: (documents: readonly PickedMedia[]) => void;
@@ -35,39 +35,39 @@ interface Owner {
 
 interface MediaPickerState {
   readonly source: MediaPickerSource;
-  readonly refused: readonly RuntimePermission[];
+  readonly refusedPermissions: readonly RuntimePermission[];
   /** True only for the first permission request. During later ones, the gallery stays visible. */
-  readonly isAsking: boolean;
+  readonly isFirstRequest: boolean;
   /** True while a send waits for chosen files. */
-  readonly isAwaited: boolean;
+  readonly isWaitingToSend: boolean;
 }
 
 /** Chooses the attachments of a message or comment. Remembers earlier choices while its panel is closed. */
 export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly owner: Owner;
   readonly gallery: PhoneGallery;
-  readonly #attaching = new Set<Promise<boolean>>();
+  readonly #pendingAttachments = new Set<Promise<boolean>>();
   readonly #session = locate(Session).signal;
 
   constructor(owner: Owner) {
-    super({ source: 'gallery', refused: [], isAsking: true, isAwaited: false });
+    super({ source: 'gallery', refusedPermissions: [], isFirstRequest: true, isWaitingToSend: false });
     this.owner = owner;
     this.gallery = new PhoneGallery(owner.kinds);
   }
 
-  readonly askAgain = () => this.#ask(needed[this.value.source]);
+  readonly requestPermissions = () => this.#request(neededPermissions[this.value.source]);
 
   readonly select = async (source: MediaPickerSource) => {
-    if (!this.owner.hasRoom()) return;
+    if (!this.owner.canAttachMore()) return;
     this.change({ source });
-    await this.#ask(needed[source]);
+    await this.#request(neededPermissions[source]);
     if (missingPermissions(this.value).length > 0 || this.value.source !== source) return;
     if (source === 'file') {
       const documents = await pickDocuments();
       if (documents.length > 0) this.owner.sendDocuments?.(documents);
     } else if (source !== 'gallery') {
-      const taking = takeMedia(source === 'cameraImage' ? 'IMAGE' : 'VIDEO');
-      await this.#attach(taking.then((taken) => (taken ? [taken] : [])));
+      const capture = takeMedia(source === 'cameraImage' ? 'IMAGE' : 'VIDEO');
+      await this.#attach(capture.then((media) => (media ? [media] : [])));
       this.change({ source: 'gallery' });
     }
   };
@@ -75,9 +75,9 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly toggle = async (asset: GalleryAsset, isChosen: boolean) => {
     const { copies, loadingIds } = this.gallery.value;
     if (isChosen) return this.owner.detach(copies[asset.id]!.uri);
-    if (loadingIds.includes(asset.id) || !this.owner.hasRoom()) return;
+    if (loadingIds.includes(asset.id) || !this.owner.canAttachMore()) return;
     const copy = withFailureSheet(this.gallery.fetch(asset));
-    await this.#attach(copy.then((answer) => ('value' in answer ? [answer.value] : undefined)));
+    await this.#attach(copy.then((result) => ('value' in result ? [result.value] : undefined)));
   };
 
   /**
@@ -86,49 +86,54 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
    * because the user has sent the text from a reopened page.
    */
   readonly waitForAttachments = async (readDraft: () => unknown) => {
-    const before = readDraft();
-    this.change({ isAwaited: this.#attaching.size > 0 });
-    const areThere = (await Promise.all(this.#attaching)).every(Boolean);
-    this.change({ isAwaited: false });
-    return areThere && !this.#session.aborted && isEqual(readDraft(), before);
+    const draftBefore = readDraft();
+    this.change({ isWaitingToSend: this.#pendingAttachments.size > 0 });
+    const areAllAttached = (await Promise.all(this.#pendingAttachments)).every(Boolean);
+    this.change({ isWaitingToSend: false });
+    return areAllAttached && !this.#session.aborted && isEqual(readDraft(), draftBefore);
   };
 
   readonly chooseOtherFiles = async () => {
-    if (!this.owner.hasRoom()) return;
-    const read = await chooseOtherFiles?.(this.owner.kinds);
-    if (read) await this.#attach(read());
+    if (!this.owner.canAttachMore()) return;
+    const readFiles = await chooseOtherFiles?.(this.owner.kinds);
+    if (readFiles) await this.#attach(readFiles());
   };
 
   readonly openSettings = async () => {
     await openAppSettings(missingPermissions(this.value));
     // The user may have granted more than what was missing.
-    await this.#ask(this.value.refused);
+    await this.#request(this.value.refusedPermissions);
   };
 
   async #attach(loading: Promise<readonly PickedMedia[] | undefined>) {
     const attaching = loading.then((media) => {
-      const valid = removeInvalidFiles(media ?? []);
-      if (valid.length > 0) this.owner.attach(valid);
-      return valid.length === media?.length;
+      const validFiles = removeInvalidFiles(media ?? []);
+      if (validFiles.length > 0) this.owner.attach(validFiles);
+      return validFiles.length === media?.length;
     });
-    this.#attaching.add(attaching);
+    this.#pendingAttachments.add(attaching);
     await attaching;
-    this.#attaching.delete(attaching);
+    this.#pendingAttachments.delete(attaching);
   }
 
-  async #ask(permissions: readonly RuntimePermission[]) {
+  async #request(permissions: readonly RuntimePermission[]) {
     for (const permission of permissions) {
       // A failed request counts as refused.
       const status = successOrNull(await requestRuntimePermission(permission)) ?? 'unknown';
-      const others = this.value.refused.filter((other) => other !== permission);
-      this.change({ refused: isAllowed(status) ? others : [...others, permission] });
+      const others = this.value.refusedPermissions.filter((other) => other !== permission);
+      this.change({ refusedPermissions: isAllowed(status) ? others : [...others, permission] });
     }
-    this.change({ isAsking: false });
+    this.change({ isFirstRequest: false });
   }
 }
 
 /** The missing permissions of the selected source, or else of the gallery, which is shown below it. */
-export function missingPermissions({ source, refused }: MediaPickerState): readonly RuntimePermission[] {
-  const missing = needed[source].filter((permission) => refused.includes(permission));
-  return missing.length > 0 ? missing : needed.gallery.filter((permission) => refused.includes(permission));
+export function missingPermissions({
+  source,
+  refusedPermissions: refused,
+}: MediaPickerState): readonly RuntimePermission[] {
+  const missing = neededPermissions[source].filter((permission) => refused.includes(permission));
+  return missing.length > 0
+    ? missing
+    : neededPermissions.gallery.filter((permission) => refused.includes(permission));
 }

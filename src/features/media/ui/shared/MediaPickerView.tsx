@@ -30,7 +30,7 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
   const { bottom } = useSafeAreaInsets();
   // Not in browsers: there, the back button on the page would only close this panel.
   useCloseOnBack(Platform.OS !== 'web', onClose);
-  useEffect(() => void picker.askAgain(), [picker]);
+  useEffect(() => void picker.requestPermissions(), [picker]);
   const missing = missingPermissions(state);
   return (
     <View style={[styles.panel, { height: Math.min(360, height * 0.42), paddingBottom: bottom }]}>
@@ -42,16 +42,18 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
             label={labelOf(source, texts)}
             selected={source === state.source}
             onTap={() => void picker.select(source)}
-            style={[styles.source, source !== state.source && styles.other]}
+            style={[styles.source, source !== state.source && styles.unselected]}
           >
             <OmbrelImageAsset name={icons[source]} width={24} />
-            <AnimatedView style={[styles.line, growing, { width: source === state.source ? 24 : 0 }]} />
+            <AnimatedView
+              style={[styles.line, widthTransition, { width: source === state.source ? 24 : 0 }]}
+            />
           </OmbrelPressable>
         ))}
       </View>
       {missing.length > 0 ? (
-        <NoAccessView missing={missing} onOpenSettings={() => void picker.openSettings()} />
-      ) : state.isAsking ? (
+        <NoAccessView missingPermissions={missing} onOpenSettings={() => void picker.openSettings()} />
+      ) : state.isFirstRequest ? (
         <CenteredLoader />
       ) : (
         <OpenGallery picker={picker} chosen={chosen} />
@@ -87,13 +89,13 @@ const labelOf = (source: MediaPickerSource, texts: Strings) =>
     cameraVideo: texts.recordLabel,
   })[source];
 
-const growing = transition('width', 300);
+const widthTransition = transition('width', 300);
 
 const styles = StyleSheet.create({
   // Leaves room for a long text above.
   panel: { flexShrink: 1 },
   sources: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 16 },
   source: { minWidth: 56, height: 48, alignItems: 'center', justifyContent: 'center', gap: 6 },
-  other: { opacity: 0.4 },
+  unselected: { opacity: 0.4 },
   line: { height: 3, borderRadius: 2, backgroundColor: '#2B3F6C' },
 });

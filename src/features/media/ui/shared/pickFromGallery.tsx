@@ -11,19 +11,19 @@ import { strings } from '../../../../localization/strings';
  * Requests access to the whole gallery. If refused, a sheet leads to the settings. Shows errors itself, so call it only
  * from a presenter.
  */
-export async function askForGallery(): Promise<boolean> {
-  const answer = await withFailureSheet(requestRuntimePermission('gallery'));
-  if ('failure' in answer) return false;
-  if (answer.value === 'granted') return true;
+export async function requestGalleryAccess(): Promise<boolean> {
+  const result = await withFailureSheet(requestRuntimePermission('gallery'));
+  if ('failure' in result) return false;
+  if (result.value === 'granted') return true;
   await showNoGalleryAccessSheet('gallery');
   return false;
 }
 
 /** Like `askForGallery`, for permission to save files there. */
-export async function askForSaving(): Promise<boolean> {
-  const answer = await withFailureSheet(requestRuntimePermission('savingToGallery'));
-  if ('failure' in answer) return false;
-  if (isAllowed(answer.value)) return true;
+export async function requestSavingAccess(): Promise<boolean> {
+  const result = await withFailureSheet(requestRuntimePermission('savingToGallery'));
+  if ('failure' in result) return false;
+  if (isAllowed(result.value)) return true;
   await showNoGalleryAccessSheet('savingToGallery');
   return false;
 }
@@ -49,7 +49,7 @@ function showNoGalleryAccessSheet(refused: 'gallery' | 'savingToGallery') {
 
 /** Lets the user choose one file with the system's picker. Shows errors itself, so call it only from a presenter. */
 export async function pickFromGallery(kind: 'IMAGE' | 'VIDEO'): Promise<PickedMedia | undefined> {
-  if (!(await askForGallery())) return undefined;
+  if (!(await requestGalleryAccess())) return undefined;
   const [media] = await (kind === 'IMAGE' ? pickImages(1) : pickVideo());
   return media;
 }

@@ -18,22 +18,23 @@ type MediaSource = Extract<RuntimePermission, 'camera' | 'gallery'>;
 
 /** Lets the user take or choose one picture. Shows errors itself, so call it only from a presenter. */
 export async function pickImage(): Promise<PickedImage | undefined> {
-  const source = currentDevicePlatform === 'OTHER' ? 'gallery' : await askForSource();
+  const source = currentDevicePlatform === 'OTHER' ? 'gallery' : await chooseSource();
   if (source === 'camera') return takeMedia('IMAGE');
   return source && (await pickImages(1))[0];
 }
 
 /** Like `pickImage`, but rejects a picture that is unreadable or too big to send, and shows an error. */
-export async function pickFittingImage() {
-  const picked = await pickImage();
-  return picked && removeInvalidFiles([picked])[0];
+export async function pickValidImage() {
+  const image = await pickImage();
+  return image && removeInvalidFiles([image])[0];
 }
 
 /** The sheet stays open until the app may use the chosen source. */
-function askForSource(): Promise<MediaSource | undefined> {
+function chooseSource(): Promise<MediaSource | undefined> {
   const { chooseOption, camera, gallery } = strings();
   return openSheet<MediaSource>((close) => {
-    const choose = (source: MediaSource) => void mayUse(source).then((isGiven) => isGiven && close(source));
+    const choose = (source: MediaSource) =>
+      void requestAccess(source).then((isGranted) => isGranted && close(source));
     return (
       <ChoiceSheet
         title={chooseOption}
@@ -48,11 +49,11 @@ function askForSource(): Promise<MediaSource | undefined> {
 }
 
 /** Requests the permission, or opens the settings if the system no longer asks. */
-async function mayUse(source: MediaSource): Promise<boolean> {
-  const known = await withFailureSheet(getRuntimePermissionStatus(source));
-  if ('failure' in known) return false;
-  if (known.value === 'permanentlyDenied') await openAppSettings([source]);
-  if (known.value !== 'denied') return isAllowed(known.value);
-  const answer = await withFailureSheet(requestRuntimePermission(source));
-  return 'value' in answer && isAllowed(answer.value);
+async function requestAccess(source: MediaSource): Promise<boolean> {
+  const status = await withFailureSheet(getRuntimePermissionStatus(source));
+  if ('failure' in status) return false;
+  if (status.value === 'permanentlyDenied') await openAppSettings([source]);
+  if (status.value !== 'denied') return isAllowed(status.value);
+  const result = await withFailureSheet(requestRuntimePermission(source));
+  return 'value' in result && isAllowed(result.value);
 }

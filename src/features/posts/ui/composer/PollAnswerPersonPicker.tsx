@@ -9,7 +9,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { MentionSearch } from '../../../chat/domain/MentionSearch';
-import { friendEntryOf } from '../../../chat/ui/shared/friendEntryOf';
+import { toFriendEntry } from '../../../chat/ui/shared/toFriendEntry';
 
 interface Props {
   person?: FriendEntry;
@@ -46,7 +46,7 @@ export function PollAnswerPersonPicker({ person, onChoose }: Props) {
     >
       {(close) => (
         <TagFriendPicker
-          entries={found.map(friendEntryOf)}
+          entries={found.map(toFriendEntry)}
           search={{ text, onChanged: find }}
           onSelected={(friend) => {
             onChoose(friend);

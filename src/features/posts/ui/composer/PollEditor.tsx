@@ -13,7 +13,7 @@ import { useFeature } from '../../../../core/feature_flags/useFeature';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { MentionSearch } from '../../../chat/domain/MentionSearch';
-import { friendEntryOf } from '../../../chat/ui/shared/friendEntryOf';
+import { toFriendEntry } from '../../../chat/ui/shared/toFriendEntry';
 import { useMentions } from '../../../chat/ui/shared/useMentions';
 import type { PostDraft } from '../../domain/composer/PostDraft';
 import { PollAnswerPersonPicker } from './PollAnswerPersonPicker';
@@ -53,7 +53,7 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
         // iOS keeps the cursor in view only by scrolling within the field, so the field needs a maximum height.
         style={[styles.question, { maxHeight: height * 0.25 }, growingField]}
       />
-      {canMention && <Suggestions name={mentions.name} onChoose={mentions.choose} />}
+      {canMention && <Suggestions name={mentions.typedName} onChoose={mentions.choose} />}
       <OmbrelShake trigger={shakes}>
         <PollImageSlots
           images={[left?.uri ?? '', right?.uri ?? '']}
@@ -76,7 +76,7 @@ function Suggestions({ name, onChoose }: { name: string; onChoose: (username: st
   useEffect(() => void search.search(name), [search, name]);
   if (found.length === 0) return null;
   return (
-    <TagFriendPicker entries={found.map(friendEntryOf)} onSelected={(friend) => onChoose(friend.name)} />
+    <TagFriendPicker entries={found.map(toFriendEntry)} onSelected={(friend) => onChoose(friend.name)} />
   );
 }
 

@@ -5,7 +5,7 @@ import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { askForGallery } from '../../../media/ui/shared/pickFromGallery';
+import { requestGalleryAccess } from '../../../media/ui/shared/pickFromGallery';
 import { kindOfMedia } from '../../domain/composer/composerKinds';
 import { maxMediaMebibytes } from '../../domain/composedPost';
 import { PostDraft } from '../../domain/composer/PostDraft';
@@ -36,6 +36,6 @@ export class UploadMediaPresenter extends Presenter<object> {
   };
 
   async #chooseImage() {
-    return (await askForGallery()) ? openPage('ChooseMedia') : undefined;
+    return (await requestGalleryAccess()) ? openPage('ChooseMedia') : undefined;
   }
 }

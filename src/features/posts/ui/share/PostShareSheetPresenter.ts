@@ -3,7 +3,7 @@ import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { showFailureToast } from '../../../../core/overlays/showFailureToast';
 import { locate } from '../../../../dependency_injection/locator';
-import { keepChatsFor, recommendedChats } from '../../../chat/domain/sharingPosts';
+import { retainChats, createRecommendedChatList } from '../../../chat/domain/sharingPosts';
 import type { Post } from '../../domain/post';
 import { sendPostToChat } from '../../domain/sendPostToChat';
 import { sharePostLink, type ShareTarget } from '../../domain/sharePostLink';
@@ -32,14 +32,14 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     super({ message: locate(DraftTexts).get(draftKey), search: '', sentTo: [], isCopied: false });
     this.#draftKey = draftKey;
     this.#post = post;
-    this.chats = recommendedChats(post.id);
+    this.chats = createRecommendedChatList(post.id);
     this.contacts = contactsForPost(post.id, { isWanted: false });
   }
 
   override start() {
     void this.chats.loadNextPage();
     void this.contacts.checkAccess();
-    this.onClose(keepChatsFor(() => this.chats.state.value.list.items));
+    this.onClose(retainChats(() => this.chats.state.value.list.items));
     this.onClose(this.chats.cancelPendingSearch);
     this.onClose(this.contacts.list.cancelPendingSearch);
   }

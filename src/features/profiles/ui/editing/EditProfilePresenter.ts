@@ -8,7 +8,7 @@ import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { pickFittingImage } from '../../../media/ui/shared/pickImage';
+import { pickValidImage } from '../../../media/ui/shared/pickImage';
 import { withoutUnchanged, type ProfileChanges } from '../../domain/profileChanges';
 import { updateProfileInfoAndPublish } from '../../domain/updateProfileInfoAndPublish';
 import { updateProfileCover, updateProfileImage } from '../../domain/updateProfilePictures';
@@ -38,14 +38,14 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   readonly choosePicture = () => {
     logTap('edit_profile_image_tap');
     return this.choose(async () => {
-      const picture = await pickFittingImage();
+      const picture = await pickValidImage();
       return picture && { picture };
     });
   };
 
   readonly chooseCover = () =>
     this.choose(async () => {
-      const cover = await pickFittingImage();
+      const cover = await pickValidImage();
       return cover && { cover };
     });
 

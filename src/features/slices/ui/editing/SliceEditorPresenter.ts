@@ -7,7 +7,7 @@ import type { Result } from '../../../../core/result';
 import { FormPresenter } from '../../../../core/state/FormPresenter';
 import { locate } from '../../../../dependency_injection/locator';
 import { CircleStore } from '../../../circles/domain/CircleStore';
-import { pickFittingImage } from '../../../media/ui/shared/pickImage';
+import { pickValidImage } from '../../../media/ui/shared/pickImage';
 import {
   changeSlice,
   displayableSliceFailure,
@@ -42,7 +42,7 @@ export class SliceEditorPresenter extends FormPresenter<SliceChanges> {
 
   readonly pickPicture = () =>
     this.choose(async () => {
-      const picture = await pickFittingImage();
+      const picture = await pickValidImage();
       return picture && { picture };
     });
 

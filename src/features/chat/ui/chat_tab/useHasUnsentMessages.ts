@@ -4,8 +4,8 @@ import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 
-export function useHasUnsent(chatId: Id): boolean {
-  const opened = locate(OpenedChats);
-  useEffect(() => opened.restoreUnsentMark(chatId), [opened, chatId]);
-  return useStore(opened.unsent).includes(chatId);
+export function useHasUnsentMessages(chatId: Id): boolean {
+  const openedChats = locate(OpenedChats);
+  useEffect(() => openedChats.restoreUnsentMark(chatId), [openedChats, chatId]);
+  return useStore(openedChats.chatsWithUnsent).includes(chatId);
 }

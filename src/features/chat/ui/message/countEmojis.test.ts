@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { emojiCount } from './emojiCount';
+import { countEmojis } from './countEmojis';
 
 test.each([
   ['👍🏽', 1],
@@ -10,4 +10,4 @@ test.each([
   ['hi 👋', 0],
   ['12', 0],
   ['', 0],
-])('"%s" has %i emojis', (text, count) => expect(emojiCount(text)).toBe(count));
+])('"%s" has %i emojis', (text, count) => expect(countEmojis(text)).toBe(count));

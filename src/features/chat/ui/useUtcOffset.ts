@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { currentTime } from '../../../core/state/currentTime';
 
-const offset = () => new Date().getTimezoneOffset();
+const getUtcOffset = () => new Date().getTimezoneOffset();
 
 /** Returns the device's UTC offset in minutes. Updates when the time zone or daylight saving time changes. */
-export const useClockOffset = (): number => useSyncExternalStore(currentTime.subscribe, offset, offset);
+export const useUtcOffset = (): number =>
+  useSyncExternalStore(currentTime.subscribe, getUtcOffset, getUtcOffset);

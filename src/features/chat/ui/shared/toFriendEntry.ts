@@ -2,7 +2,7 @@ import type { FriendEntry } from 'ombrel_ui_components/src/people/FriendRow';
 import type { MentionUser } from '../../domain/mentions';
 
 /** Converts a suggested user for a `FriendRow`. */
-export const friendEntryOf = ({
+export const toFriendEntry = ({
   id,
   name,
   avatar,

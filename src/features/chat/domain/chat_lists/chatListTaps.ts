@@ -8,20 +8,20 @@ import { openChat } from '../openChat';
 import { openNewMessage } from '../openNewMessage';
 
 /** The tap handlers of the three chat lists. */
-export const openListedChat = {
-  feed(chatId: Id) {
+export const chatListTaps = {
+  openFeedChat(chatId: Id) {
     logTap('chat_feed_chat_tap', chatId);
     void openChat(chatId, { page_name: 'chats_landing', chatType: 'feed' });
   },
   /** For the picture next to a chat in the feed. */
-  circleOf({ circleId }: Pick<Chat, 'circleId'>) {
+  openCircle({ circleId }: Pick<Chat, 'circleId'>) {
     logTap('chat_feed_circle_tap', circleId);
     void openCircleDetails(circleId);
   },
-  circles(chatId: Id) {
+  openCircleChat(chatId: Id) {
     void openChat(chatId, { page_name: 'chats_landing' });
   },
-  direct(chatId: Id) {
+  openPersonalChat(chatId: Id) {
     logTap('chat_dms_list_tap', locate(ChatStore).get(chatId)?.chatType);
     void openChat(chatId, { page_name: 'chats_landing' });
   },

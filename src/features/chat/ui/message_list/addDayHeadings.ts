@@ -11,15 +11,15 @@ interface DayEntry {
 export type ChatEntry = DayEntry | ChatMessageListItem;
 
 /** Cached, as parsing thousands of dates for each new message would be slow. Cleared if the time zone changes. */
-let daysOf = new WeakMap<ChatMessage, string>();
-let clockOffset = 0;
+let dayCache = new WeakMap<ChatMessage, string>();
+let cachedUtcOffset = 0;
 
 function dayOf(message: ChatMessage): string {
-  const known = daysOf.get(message);
-  if (known !== undefined) return known;
+  const cachedDay = dayCache.get(message);
+  if (cachedDay !== undefined) return cachedDay;
   const time = new Date(message.createdAt);
   const day = Number.isNaN(time.getTime()) ? '' : time.toDateString();
-  daysOf.set(message, day);
+  dayCache.set(message, day);
   return day;
 }
 
@@ -27,15 +27,15 @@ function dayOf(message: ChatMessage): string {
  * Adds a heading above the messages of each day. If older messages can still load, the first row gets none, as its day
  * may have begun earlier.
  */
-export function withDays(rows: readonly ChatMessageListItem[], hasOlder: boolean): ChatEntry[] {
-  const offset = new Date().getTimezoneOffset();
-  if (offset !== clockOffset) daysOf = new WeakMap();
-  clockOffset = offset;
-  let before = hasOlder && rows[0] ? dayOf(rows[0].message) : '';
+export function addDayHeadings(rows: readonly ChatMessageListItem[], hasOlder: boolean): ChatEntry[] {
+  const utcOffset = new Date().getTimezoneOffset();
+  if (utcOffset !== cachedUtcOffset) dayCache = new WeakMap();
+  cachedUtcOffset = utcOffset;
+  let previousDay = hasOlder && rows[0] ? dayOf(rows[0].message) : '';
   return rows.flatMap<ChatEntry>((row) => {
     const day = dayOf(row.message);
-    if (day === before || day === '') return [row];
-    before = day;
+    if (day === previousDay || day === '') return [row];
+    previousDay = day;
     return [{ key: `day of ${row.key}`, day }, row];
   });
 }

@@ -5,7 +5,7 @@ import { CircleChats } from './CircleChats';
 import { PersonalChats } from './PersonalChats';
 
 /** The messages that a chat list already has of this chat. The chat page shows them while it loads. */
-export const listedMessages = (chatId: Id) =>
+export const findListedMessages = (chatId: Id) =>
   [locate(PersonalChats), locate(ChatFeed), locate(CircleChats)].flatMap(
-    (list) => list.find(chatId)?.messages ?? [],
+    (list) => list.findChat(chatId)?.messages ?? [],
   )[0] ?? emptyList;

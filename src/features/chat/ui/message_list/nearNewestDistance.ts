@@ -1,2 +1,2 @@
 /** Within this distance from the end, in points, the list follows new messages. */
-export const nearNewest = 60;
+export const nearNewestDistance = 60;

@@ -6,7 +6,7 @@ import { CircleChats } from './CircleChats';
 import { PersonalChats } from './PersonalChats';
 
 /** Removes a chat that the user has left from the lists and the badge of the chat tab. */
-export function dropChat(chatId: Id) {
+export function removeFromChatLists(chatId: Id) {
   for (const list of [locate(PersonalChats), locate(CircleChats), locate(ChatFeed)]) list.remove(chatId);
   locate(UnreadChatsStore).removeUnreadChat(chatId);
 }
