@@ -12,7 +12,7 @@ declare module '../../core/navigation/pages' {
     NewMessage: PageOf;
     GroupSettings: PageOf<{ chatId: Id }, 'groupAbandoned'>;
     AddChatMembers: PageOf<{ chatId: Id }>;
-    /** The pictures and videos of a message. `startsWith` is an index. */
+    /** The pictures and videos of a message. `initialIndex` is the one to show first. */
     ChatAttachments: PageOf<{ message: ChatMessage; initialIndex: number }>;
   }
 }

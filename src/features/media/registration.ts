@@ -3,7 +3,7 @@ import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
   interface Pages {
-    /** Returns one picture from the gallery. First request access with `askForGallery`. */
+    /** Returns one picture from the gallery. First request access with `requestGalleryAccess`. */
     ChooseMedia: PageOf<undefined, PickedMedia>;
     /** The app's own camera, for browsers. */
     TakeMedia: PageOf<{ kind: 'IMAGE' | 'VIDEO' }, PickedMedia>;

@@ -96,7 +96,7 @@ export const deleteChatMessage = (messageId: Id) =>
     { messageId },
   );
 
-/** Marks the message and all older ones. */
+/** Also marks all older messages of the chat. */
 export const markMessageAsRead = (messageId: Id) =>
   runVoidMutation(
     'MarkMessageAsReadFailure',
@@ -104,7 +104,7 @@ export const markMessageAsRead = (messageId: Id) =>
     { messageId },
   );
 
-/** Adds or removes a reaction. */
+/** Adds the reaction, or removes it if `isAdded` is false. */
 export function reactToMessage(messageId: Id, reaction: string, isAdded: boolean) {
   const field = isAdded ? 'reactToMessage' : 'unreactToMessage';
   return mapFailure(

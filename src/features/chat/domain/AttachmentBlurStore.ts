@@ -7,8 +7,8 @@ import { sharedStorage } from '../../../core/storage/deviceStorage';
 const storageKey = 'attachmentUnBlurBox';
 
 /**
- * Attachments that are blurred until the user reveals them, by id. Stored on this device. The app itself never blurs an
- * attachment: only a value that is already stored can.
+ * By attachment id: whether the attachment is blurred until the user reveals it. Stored on this device. Nothing in this
+ * app sets a value to true, so only attachments with a value that was already stored are blurred.
  */
 export class AttachmentBlurStore extends ObservableStore<Readonly<Record<Id, boolean>>> {
   constructor() {

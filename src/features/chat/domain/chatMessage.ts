@@ -82,7 +82,7 @@ export interface ChatMessageDraft {
 
 export const emptyDraft: ChatMessageDraft = { text: '', attachments: [], repliedTo: undefined };
 
-/** What the user has added to a draft since tapping "send". It is the beginning of the next message. */
+/** Returns what the user has added to a draft since tapping "send": the beginning of the next message. */
 export const removeSentInput = (sent: ChatMessageDraft, current: ChatMessageDraft): ChatMessageDraft => ({
   text: (current.text.startsWith(sent.text)
     ? current.text.slice(sent.text.length)

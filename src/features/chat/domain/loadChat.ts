@@ -34,7 +34,10 @@ export async function loadChat(chatId: Id): Promise<Result<GetChatFailure, void>
   return success(undefined);
 }
 
-/** Reloads a known chat. One from the user's lists needs no membership check: only their role in a group is missing. */
+/**
+ * Reloads a known chat. The user is a member of all chats in their lists, so only their role in a group has to be
+ * loaded.
+ */
 export async function refreshChat(chatId: Id): Promise<Result<GetChatFailure, void>> {
   if (locate(ChatStore).get(chatId)?.participants.length === 0) return loadChat(chatId);
   const chat = await reloadChat(chatId);

@@ -32,7 +32,9 @@ export async function loadMembers(chatId: Id, cursor: CursorInput) {
   return page;
 }
 
-/** Loads all members, to find out who isn't one. Continues to the last page, as `participantsCount` may be outdated. */
+/**
+ * Loads all members, to check whether a user is one. Loads until the last page, as `participantsCount` may be outdated.
+ */
 export async function loadAllMembers(chatId: Id): Promise<Result<unknown, readonly ChatMember[]>> {
   const count = locate(ChatStore).get(chatId)?.participantsCount ?? 0;
   const limit = Math.min(maxPageSize, Math.max(defaultPageSize, count));

@@ -9,9 +9,9 @@ test.each([
   ['hi @', 4, undefined, ''],
   ['hi @an ', 7, undefined, ''],
 ])('a mention in "%s" at %i searches for %s and becomes "%s"', (text, cursor, query, chosen) => {
-  const found = findMentionQuery(text, cursor);
-  expect(found?.query).toBe(query);
-  if (found) expect(insertMention(text, found, 'ann').text).toBe(chosen);
+  const mention = findMentionQuery(text, cursor);
+  expect(mention?.query).toBe(query);
+  if (mention) expect(insertMention(text, mention, 'ann').text).toBe(chosen);
 });
 
 test.each([

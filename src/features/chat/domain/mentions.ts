@@ -36,7 +36,7 @@ export function insertMention(text: string, { start, end }: MentionQuery, userna
   return { text: textBefore + textAfter, cursor: textBefore.length };
 }
 
-/** The found name that Enter completes; undefined if the typed name is complete or matches none. */
+/** Returns the suggested name that Enter inserts; undefined if the typed name is complete or matches no suggestion. */
 export function findCompletion(
   typedName: string,
   suggestions: readonly Pick<MentionUser, 'name'>[],

@@ -50,7 +50,7 @@ export function parseChat(json: JsonObject): ParsedChat {
   };
 }
 
-/** The feed has another name for `chatImage`, and its messages have no page info: there may be older ones. */
+/** In the feed, `chatImage` is called `imageUrl`. Its messages have no page info, so there may be older ones. */
 export function parseChatFeedItem(json: JsonObject): ParsedChat {
   const items = parseItems(readObjects(json, 'messages'), parseChatMessage);
   const pageInfo = {

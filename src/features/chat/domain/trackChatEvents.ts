@@ -18,7 +18,7 @@ function chatProperties({ id, chatType }: Chat) {
   return { chatType: chatTypeNames[chatType], userName: user.username, chatId: id, attribution: user.id };
 }
 
-/** Where a chat was opened from. In the feed, its type counts as "feed". */
+/** Where a chat was opened from. `chatType` replaces the chat's own type in the event. */
 export interface ChatOrigin {
   readonly page_name:
     | 'chats_landing'

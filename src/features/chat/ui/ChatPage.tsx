@@ -77,7 +77,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
         <View style={styles.column}>
           <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
           <ChatMessageList
-            // A new time zone changes all times and dates in the list.
+            // Renders a new list when the time zone changes, as this changes all times and dates.
             key={utcOffset}
             messages={messages}
             chatType={chat.chatType}

@@ -95,8 +95,8 @@ export class ChatPresenter extends Presenter<ChatViewModel> {
   };
 
   /**
-   * Call this when the user seems to have been removed: reloads the chat, which shows the reason. Waits for open
-   * settings first, where the user may just be leaving the chat.
+   * Call this when the user seems to have been removed: reloads the chat, which shows the reason. If the chat's
+   * settings are open, waits until they close, as the user may be leaving the chat there.
    */
   readonly reportRemoval = async () => {
     await this.#settings;

@@ -28,8 +28,8 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
     collections.deletePostsFromCollection(collectionId, postIds),
     async () => {
       // The back end removes either all of them or none, so checking one post is enough.
-      const storedPostId = successOrNull(await loadPost(postIds[0] ?? ''));
-      return storedPostId !== null && locate(PostStore).get(storedPostId)?.saved === false
+      const postId = successOrNull(await loadPost(postIds[0] ?? ''));
+      return postId !== null && locate(PostStore).get(postId)?.saved === false
         ? success(undefined)
         : undefined;
     },

@@ -51,8 +51,8 @@ test.each([
   };
   // An older comment with the same text, not to be mistaken for the one sent below.
   expect(await writeAndSend()).toHaveProperty('value');
-  for (const answer of checkResponses) controls.planResponse('getComments', answer);
-  for (const answer of createResponses) controls.planResponse('createComment', answer);
+  for (const response of checkResponses) controls.planResponse('getComments', response);
+  for (const response of createResponses) controls.planResponse('createComment', response);
   for (const step of steps) {
     if (step === 'restart') await restartApp();
     else expect(await writeAndSend()).toHaveProperty(step === 'sent' ? 'value' : 'failure');

@@ -32,7 +32,8 @@ const textOf = (id: string) => locate(CommentStore).get(id)!.text;
 /** The visible rows, indented by one space per level. "+6" is a button for six hidden replies. */
 const getShownRows = ({ rows }: CommentThread) =>
   rows.value.list.items.map(
-    ({ commentId, level, hidden }) => ' '.repeat(level) + (hidden ? `+${hidden.count}` : textOf(commentId)),
+    ({ commentId, level, hiddenReplies }) =>
+      ' '.repeat(level) + (hiddenReplies ? `+${hiddenReplies.count}` : textOf(commentId)),
   );
 
 beforeEach(async () => {
@@ -59,7 +60,7 @@ test('replies missing from the first response can be loaded', async () => {
   ]);
   expect(getShownRows(thread).slice(39)).toEqual([' reply 38', ' reply 39', ' +6']);
   const id = thread.rows.value.list.items[0]!.commentId;
-  await Promise.all([thread.showHidden(id), thread.showHidden(id)]);
+  await Promise.all([thread.showHiddenReplies(id), thread.showHiddenReplies(id)]);
   expect(getShownRows(thread).slice(40)).toEqual(
     [39, 40, 41, 42, 43, 44].map((i) => ` reply ${i}`).concat('  deeper'),
   );
@@ -71,9 +72,9 @@ test('a new comment is shown first, is counted once, and does not appear again w
   );
   // A second thread, as when the post's page covers a card with the same comments.
   new CommentThread(post.id).open();
-  const writeComment = async (words: string, parentId = '') => {
+  const writeComment = async (commentText: string, parentId = '') => {
     const draft = new CommentDraft(post.id, parentId);
-    draft.write(words);
+    draft.write(commentText);
     expect(await draft.send()).toEqual({ value: undefined });
   };
   await writeComment('mine');
@@ -98,7 +99,9 @@ test('a refresh clears the comments, and restores them if it fails', async () =>
 });
 
 test('reloading removes a comment that the back end now hides, even if the thread was opened at it', async () => {
-  const { post } = await createThread(['spam', 'first', 'last'].map((words) => ({ author, text: words })));
+  const { post } = await createThread(
+    ['spam', 'first', 'last'].map((commentText) => ({ author, text: commentText })),
+  );
   const { id } = post.comments[0]!;
   const thread = new CommentThread(post.id, { id, parentId: '' });
   await thread.loadMore();
@@ -109,7 +112,7 @@ test('reloading removes a comment that the back end now hides, even if the threa
 });
 
 test('a thread opened at a reply shows only this reply and its parent, until the other replies are loaded', async () => {
-  const replies = ['yes', 'no', 'maybe'].map((words) => ({ author, text: words, replyTo: 0 }));
+  const replies = ['yes', 'no', 'maybe'].map((commentText) => ({ author, text: commentText, replyTo: 0 }));
   const comments = [
     { author, text: 'question', isPinned: true },
     ...replies,
@@ -123,14 +126,14 @@ test('a thread opened at a reply shows only this reply and its parent, until the
   expect(getShownRows(thread)).toEqual(['question', ' no', '  why?', ' +2']);
   expect(thread.pinnedId).toBe(question!.id);
   expect(textOf(thread.scrollTarget.value)).toBe('no');
-  await thread.showHidden(question!.id);
+  await thread.showHiddenReplies(question!.id);
   expect(getShownRows(thread)).toEqual(['question', ' no', '  why?', ' yes', ' maybe']);
 });
 
 test('a refused pin keeps the old comment on top, and the later of two quick pins wins', async () => {
   const { thread, post } = await createThread([
     { author, text: 'first', isPinned: true },
-    ...['second', 'third'].map((words) => ({ author, text: words })),
+    ...['second', 'third'].map((commentText) => ({ author, text: commentText })),
   ]);
   const [first, second, third] = post.comments.map(({ id }) => id);
   controls.planResponse('pinComment', { refuse: 'PermissionDenied' });
@@ -153,10 +156,10 @@ test('loading the pinned comments keeps a newer pin and the loaded replies', asy
   const { thread, post } = await createThread([
     { author, text: 'first', isPinned: true },
     ...replies,
-    ...['second', 'third'].map((words) => ({ author, text: words })),
+    ...['second', 'third'].map((commentText) => ({ author, text: commentText })),
   ]);
   const [first, second, third] = post.comments.filter(({ parentId }) => !parentId).map(({ id }) => id);
-  await thread.showHidden(first!);
+  await thread.showHiddenReplies(first!);
   const rowCountBefore = getShownRows(thread).length;
   await thread.refreshPinned();
   expect(getShownRows(thread)).toHaveLength(rowCountBefore);

@@ -43,8 +43,8 @@ export class CommentThread {
   readonly #replies = new Map<Id, PaginatedList<Id>>([['', emptyList]]);
   #pinnedIds: readonly Id[] = [];
   readonly #pinQueue = new SerialTaskQueue();
-  /** Set until the first comments are loaded. */
-  #openedAt: PlaceInThread | undefined;
+  /** The comment that the thread was opened at. Unset once the first comments are loaded. */
+  #initialComment: PlaceInThread | undefined;
   /**
    * Comments that the user opened or has just written. Shown first, because their regular position may be on a page
    * that isn't loaded.
@@ -54,11 +54,14 @@ export class CommentThread {
   readonly #loadingIds = new Set<Id>();
   #isClearedForRefresh = false;
 
-  /** If `openedAt` is a reply, the thread shows only its parent with this reply, until the user loads the others. */
-  constructor(postId: Id, openedAt?: PlaceInThread) {
+  /**
+   * If `initialComment` is a reply, the thread shows only its parent with this reply, until the user loads the others.
+   */
+  constructor(postId: Id, initialComment?: PlaceInThread) {
     this.#postId = postId;
-    this.#openedAt = openedAt;
-    const singleReply = openedAt && this.#comments.get(openedAt.parentId) ? openedAt : undefined;
+    this.#initialComment = initialComment;
+    const singleReply =
+      initialComment && this.#comments.get(initialComment.parentId) ? initialComment : undefined;
     this.#loader = new PagedLoader({
       pageSize,
       read: () => ({ list: this.#loadedRepliesTo(''), status: this.#status }),
@@ -99,9 +102,9 @@ export class CommentThread {
   async loadMore() {
     const isRefreshing = this.#isClearedForRefresh;
     const result = await this.#loader.loadNextPage();
-    if ('value' in result && this.#openedAt) {
-      this.#showAndScrollTo(this.#openedAt);
-      this.#openedAt = undefined;
+    if ('value' in result && this.#initialComment) {
+      this.#showAndScrollTo(this.#initialComment);
+      this.#initialComment = undefined;
     }
     // During a refresh, the emptied list also calls this. Only `refresh` reports a failure, or it would be shown twice.
     return isRefreshing ? success(undefined) : result;
@@ -129,7 +132,7 @@ export class CommentThread {
   }
 
   /** Shows hidden replies to a comment: unfolds them, or loads the next page. */
-  async showHidden(id: Id) {
+  async showHiddenReplies(id: Id) {
     if (this.#foldedIds.has(id)) {
       this.toggleReplies(id);
       return success(undefined);

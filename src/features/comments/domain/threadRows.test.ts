@@ -23,9 +23,9 @@ function createShape(thread: Thread, overrides: Partial<ThreadShape> = {}): Thre
 
 /** Draws the rows as text. "|" is a connecting line that continues below the row. */
 const drawRows = (shape: ThreadShape) =>
-  buildThreadRows(shape, []).map(({ commentId, level, lines, hidden }) => {
+  buildThreadRows(shape, []).map(({ commentId, level, lines, hiddenReplies }) => {
     const bars = Array.from({ length: level + 1 }, (_, i) => (lines.includes(i) ? '|' : '-')).join('');
-    return `${bars} ${hidden ? `${hidden.count} more of ${commentId}` : commentId}`;
+    return `${bars} ${hiddenReplies ? `${hiddenReplies.count} more of ${commentId}` : commentId}`;
   });
 
 const thread = { '': 'a e', a: 'b d', b: 'c', e: 'f ...' };

@@ -13,7 +13,7 @@ export interface ThreadRow {
   readonly isPinned: boolean;
   readonly hasReplies: boolean;
   /** Set if the row is a button for this many hidden replies to the comment. */
-  readonly hidden?: { readonly count: number; readonly isLoading: boolean };
+  readonly hiddenReplies?: { readonly count: number; readonly isLoading: boolean };
 }
 
 export interface ThreadShape {
@@ -60,7 +60,7 @@ export function buildThreadRows(
       level: replyLevel,
       isPinned: false,
       hasReplies: false,
-      hidden: { count: Math.max(1, count), isLoading: isLoading(id) },
+      hiddenReplies: { count: Math.max(1, count), isLoading: isLoading(id) },
     });
   };
   for (const id of new Set([...pinned, ...repliesOf('').items])) addRows(id, 0);

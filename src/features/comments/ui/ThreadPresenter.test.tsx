@@ -13,7 +13,9 @@ import { ThreadPresenter } from './ThreadPresenter';
 
 const { controls, data } = backend;
 
-/** Another moderator pins the first comment, then the user pins the second. `answer` ends the check for pins. */
+/**
+ * Another moderator pins the first comment, then the user pins the second. `sendResponse` completes the check for pins.
+ */
 async function pinSecond(shortId: string) {
   addPosts(data, [{ shortId, author: 'ben', circle: 'street food', minutesAgo: 1, content: text('hello') }]);
   const post = data.posts.getByShortId(shortId)!;
@@ -38,7 +40,7 @@ async function pinSecond(shortId: string) {
   return { post, first, presenter, sendResponse: pinnedRequest.release };
 }
 
-test('asks before replacing a comment that another moderator has just pinned', async () => {
+test('pinning asks before it replaces a comment that another moderator has just pinned', async () => {
   const { post, first, sendResponse } = await pinSecond('talk000001');
   sendResponse();
   const question = { content: { props: { children: { props: { comment: { id: first } } } } } };
@@ -47,7 +49,7 @@ test('asks before replacing a comment that another moderator has just pinned', a
   overlays.sheets.value[0]!.removed();
 });
 
-test('asks nothing if the page was closed before the response arrived', async () => {
+test('pinning shows no question if the page was closed before the response arrived', async () => {
   const { presenter, sendResponse } = await pinSecond('talk000002');
   presenter.close();
   sendResponse();

@@ -20,10 +20,10 @@ export class ThreadPresenter extends Presenter<object> {
   readonly thread: CommentThread;
   readonly #postId: Id;
 
-  constructor(postId: Id, openedAt?: PlaceInThread) {
+  constructor(postId: Id, initialComment?: PlaceInThread) {
     super({});
     this.#postId = postId;
-    this.thread = new CommentThread(postId, openedAt);
+    this.thread = new CommentThread(postId, initialComment);
   }
 
   override start() {
@@ -35,7 +35,7 @@ export class ThreadPresenter extends Presenter<object> {
 
   readonly tap = (comment: Comment) => this.toggleReplies(comment);
   readonly toggleReplies = ({ id }: Comment) => this.thread.toggleReplies(id);
-  readonly showHidden = (id: Id) => void withFailureToast(this.thread.showHidden(id));
+  readonly showHiddenReplies = (id: Id) => void withFailureToast(this.thread.showHiddenReplies(id));
 
   readonly like = (comment: Comment) => void withFailureToast(tapCommentReaction(comment, 'like'));
   readonly dislike = (comment: Comment) => void withFailureToast(tapCommentReaction(comment, 'dislike'));
@@ -59,7 +59,7 @@ export class ThreadPresenter extends Presenter<object> {
     });
   };
 
-  /** Reloads the thread: the back end may hide reported comments. An error would look like a failed report. */
+  /** Reloads the thread, as the back end may hide reported comments. An error here would look like a failed report. */
   async #report(comment: Comment) {
     if (await reportComment(this.post, comment)) await this.thread.reloadAfterReport(comment.id);
   }
@@ -70,7 +70,7 @@ export class ThreadPresenter extends Presenter<object> {
     const { pinnedId = '' } = this.thread;
     if (pinnedId === id) return;
     const pinnedComment = locate(CommentStore).get(pinnedId);
-    // The question would appear above another page.
+    // Another page is open now, and the question would cover it.
     if (pinnedComment && (this.isClosed || frontPageKey() !== pageAtTap)) return;
     if (!pinnedComment || (await askToReplacePinned(pinnedComment)))
       await withFailureToast(this.thread.pin(id));

@@ -41,7 +41,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     close,
   );
   const { text, pictures, gif, isSending } = useStore(presenter.draft.state);
-  const { isWaitingToSend: isAwaited } = useStore(presenter.picker);
+  const { isWaitingToSend } = useStore(presenter.picker);
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   const { height } = useWindowDimensions();
@@ -62,7 +62,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
     if (attachedPictures.length > 0) scroller.current?.scrollToEnd({ animated: true });
   }, [attachedPictures.length]);
 
-  const canPost = text.trim() !== '' && !isSending && !isAwaited;
+  const canPost = text.trim() !== '' && !isSending && !isWaitingToSend;
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
@@ -75,7 +75,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             title={texts.postCapitalized}
             backgroundColor={pink}
             padding={buttonPadding}
-            busy={isAwaited}
+            busy={isWaitingToSend}
             onTap={canPost ? presenter.post : undefined}
           />,
         ]}
@@ -98,7 +98,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
             value={text}
             onChangeText={(newText) => presenter.draft.write(newText)}
             multiline
-            readOnly={isSending || isAwaited}
+            readOnly={isSending || isWaitingToSend}
             // There is no room for the keyboard and a panel.
             onFocus={presenter.closePanel}
             style={[
@@ -135,7 +135,7 @@ export default function WriteCommentPage({ postId, parentId = '', startsWithPict
         <View style={readingColumn}>
           <MediaPickerView
             picker={presenter.picker}
-            chosen={pictures.map(({ uri }) => uri)}
+            attachedUris={pictures.map(({ uri }) => uri)}
             onClose={presenter.closePanel}
           />
         </View>

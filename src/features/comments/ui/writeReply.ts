@@ -7,7 +7,7 @@ import type { Post } from '../../posts/domain/post';
 import { commentingDisabledReason } from '../domain/commentRights';
 import { openWriteComment } from '../domain/openWriteComment';
 
-/** Opens the page for a reply, or shows why the user can't reply. Returns true if they left without posting. */
+/** Opens the page for a reply, or shows why the user can't reply. Returns true if the user left without posting. */
 export async function writeReply(post: Post, parentId: Id): Promise<boolean> {
   const reason = commentingDisabledReason(post, locate(CircleStore).get(post.circleId), strings());
   if (reason === undefined) return !(await openWriteComment(post, { parentId }));

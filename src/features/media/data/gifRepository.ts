@@ -37,7 +37,7 @@ async function fetchGifs<Item extends GifItem | GifCategory>(
       `${gifServiceUrl}/v2/${pathAndQuery}key=${encodeURIComponent(gifSearchApiKey)}&limit=50`,
       { signal: abortController.signal },
     );
-    if (response.status !== 200) throw new Error(`the GIF service answered with status ${response.status}`);
+    if (response.status !== 200) throw new Error(`the GIF service responded with status ${response.status}`);
     const items = readList(asObject(await response.json()), listField).map((json) => parse(asObject(json)));
     return success(listOf(items.filter((item) => ('url' in item ? item.url : item.image) !== '')));
   } catch (error) {

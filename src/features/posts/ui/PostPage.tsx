@@ -30,7 +30,7 @@ export default function PostPage({ postId: idOrShortId, comment, isViewCounted }
   return (
     <View style={styles.page}>
       {post ? (
-        <PostThread post={post} openedAt={comment} bar={bar} header={<PostWithActions post={post} />} />
+        <PostThread post={post} initialComment={comment} bar={bar} header={<PostWithActions post={post} />} />
       ) : (
         <>
           {bar}

@@ -33,7 +33,7 @@ export class ChatFeed extends ChatList {
   protected override subscribeToUpdates() {
     const subscriptions = new Map<Id, () => void>();
     const refreshDebouncer = new Debouncer();
-    // Messages sent between the load and the subscription arrive with neither, so load again.
+    // Messages sent between the load and the subscription are in neither of them, so load again.
     const onSubscribed = () => refreshDebouncer.debounceAction(() => this.refresh());
     const updateSubscriptions = () => {
       const listedIds = new Set(this.chats.value.list.items.map(({ id }) => id));

@@ -15,7 +15,7 @@ import { mergeNewestChats } from './mergeNewestChats';
 type Page<Item> = Result<unknown, PaginatedList<Item>>;
 
 const pageSize = 20;
-const newest = firstPage(pageSize);
+const newestPageCursor = firstPage(pageSize);
 
 /** A list of the chat tab. It is kept for the whole session, and stays up to date while it is shown. */
 export abstract class ChatList {
@@ -134,9 +134,9 @@ export abstract class ChatList {
       if (
         !this.#needsFullReload &&
         this.chats.value.status === 'loaded' &&
-        this.#items.length > newest.limit
+        this.#items.length > newestPageCursor.limit
       ) {
-        const newestPage = await load(newest);
+        const newestPage = await load(newestPageCursor);
         if ('failure' in newestPage) return newestPage;
         const merged = mergeNewestChats(this.chats.value.list, newestPage.value);
         if (merged) return success(merged);

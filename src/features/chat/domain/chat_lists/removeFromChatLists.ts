@@ -5,7 +5,7 @@ import { ChatFeed } from './ChatFeed';
 import { CircleChats } from './CircleChats';
 import { PersonalChats } from './PersonalChats';
 
-/** Removes a chat that the user has left from the lists and the badge of the chat tab. */
+/** Call this when the user has left a chat. Also removes the chat from the badge of the chat tab. */
 export function removeFromChatLists(chatId: Id) {
   for (const list of [locate(PersonalChats), locate(CircleChats), locate(ChatFeed)]) list.remove(chatId);
   locate(UnreadChatsStore).removeUnreadChat(chatId);

@@ -19,7 +19,7 @@ import type { UnsentMessage } from './unsentMessage';
 const unsentKey = (chatId: Id) => `unsent in ${chatId}`;
 
 /** Includes messages in flight, as they may never arrive. */
-export const hasSavedUnsent = (chatId: Id) => locate(DraftTexts).get(unsentKey(chatId)) !== '';
+export const hasUnsentMessages = (chatId: Id) => locate(DraftTexts).get(unsentKey(chatId)) !== '';
 
 type SavedMessage = Pick<UnsentMessage, 'localId' | 'draft' | 'sendAttempt'>;
 
@@ -40,7 +40,7 @@ export class ChatDraftStorage {
     this.#unsentKey = unsentKey(chatId);
   }
 
-  /** Without its files. */
+  /** Reads the draft without its files. */
   #readDraft = (): ChatMessageDraft => ({
     ...(this.#readMessages(this.#draftKey, parseDraft)[0] ?? emptyDraft),
     attachments: [],
@@ -65,9 +65,9 @@ export class ChatDraftStorage {
   };
 
   /** Oldest first. */
-  readUnsent = (): readonly SavedMessage[] => this.#readMessages(this.#unsentKey, parseUnsent);
+  readUnsentMessages = (): readonly SavedMessage[] => this.#readMessages(this.#unsentKey, parseUnsent);
 
-  saveUnsent = (messages: readonly UnsentMessage[]) =>
+  saveUnsentMessages = (messages: readonly UnsentMessage[]) =>
     this.#saveMessages(this.#unsentKey, messages.map(unsentToJson));
 
   readUnsentFiles = (localId: Id) => this.#readFiles(`${this.#unsentKey} ${localId}`);

@@ -417,7 +417,9 @@ test('a send error in a closed chat quotes the message, and the chat lists still
   expect(getShownError()).toMatchObject({ message: 'Something went wrong, please try again' });
   hide();
   expect(getShownError()).toMatchObject({ message: expect.stringContaining('@ben: “see you at eight”') });
-  expect(app.locate((await import('./OpenedChats')).OpenedChats).chatsWithUnsent.value).toEqual([direct.id]);
+  expect(app.locate((await import('./OpenedChats')).OpenedChats).idsWithUnsentMessages.value).toEqual([
+    direct.id,
+  ]);
 
   // The back end stores this one, but the app is closed before the response arrives.
   const sendRequest = controls.planResponse('sendChatMessage', { hold: true });
@@ -432,7 +434,7 @@ test('a send error in a closed chat quotes the message, and the chat lists still
     openedChats.restoreUnsentMark(chatId);
     await openedChats.messagesOf(chatId).waitForFirstLoad();
   }
-  await vi.waitFor(() => expect(openedChats.chatsWithUnsent.value).toEqual([direct.id]));
+  await vi.waitFor(() => expect(openedChats.idsWithUnsentMessages.value).toEqual([direct.id]));
   await openedChats.messagesOf(direct.id).resend(openedChats.messagesOf(direct.id).state.value.rows.at(-1)!);
-  expect(openedChats.chatsWithUnsent.value).toEqual([]);
+  expect(openedChats.idsWithUnsentMessages.value).toEqual([]);
 });

@@ -24,7 +24,7 @@ interface ChatMessagesState {
   readonly needsRetry: boolean;
   /** Increases with each message that the user sends here. */
   readonly sendCount: number;
-  readonly hasUnsent: boolean;
+  readonly hasUnsentMessages: boolean;
 }
 
 /**
@@ -37,7 +37,7 @@ export class ChatMessagesService {
     hasOlder: true,
     needsRetry: false,
     sendCount: 0,
-    hasUnsent: false,
+    hasUnsentMessages: false,
   });
   readonly wasRemoved: ObservableStore<boolean>;
   readonly draft: ObservableStore<ChatMessageDraft>;
@@ -72,14 +72,14 @@ export class ChatMessagesService {
   /** Keeps the messages up to date until the returned function is called, when the page closes. */
   open() {
     this.#openPageCount += 1;
-    if (this.#openPageCount === 1) this.#unsubscribe = this.#storedMessages.follow();
+    if (this.#openPageCount === 1) this.#unsubscribe = this.#storedMessages.keepUpdated();
     return () => {
       this.#openPageCount -= 1;
       if (this.#openPageCount === 0) this.#unsubscribe();
     };
   }
 
-  /** The result of loading the newest messages when the chat was opened. */
+  /** Resolves with the result of loading the newest messages when the chat was opened. */
   waitForFirstLoad = () => this.#storedMessages.waitForFirstLoad();
 
   /** Marks the chat as read while it is in front. Returns a function to call when it closes or gets covered. */
@@ -137,7 +137,7 @@ export class ChatMessagesService {
       hasOlder: this.#storedMessages.hasOlder,
       needsRetry: this.#storedMessages.needsRetry,
       sendCount: this.#outbox.sendCount,
-      hasUnsent: unsentMessages.some(({ status }) => status === 'notSent'),
+      hasUnsentMessages: unsentMessages.some(({ status }) => status === 'notSent'),
       rows: buildMessageRows(messages, {
         keyOf: (message) => this.#outbox.keyOf(message),
         myId: locate(UserStore).value.user.id,

@@ -39,7 +39,7 @@ export class ChatOutbox {
   readonly #storedMessages: StoredMessages;
   readonly #storage: ChatDraftStorage;
   readonly #onChange: () => void;
-  readonly #unsent = new Map<Id, UnsentMessage>();
+  readonly #unsentMessages = new Map<Id, UnsentMessage>();
   /** Maps the ids of stored messages that were sent from here to their former local ids. */
   readonly #localIdOfCopy = new Map<Id, Id>();
   /** The same for provisional matches, see `matchCopies`. */
@@ -57,17 +57,17 @@ export class ChatOutbox {
     this.#storage = storage;
     this.#onChange = onChange;
     const { user } = locate(UserStore).value;
-    for (const { localId, draft, sendAttempt } of storage.readUnsent())
-      this.#unsent.set(
+    for (const { localId, draft, sendAttempt } of storage.readUnsentMessages())
+      this.#unsentMessages.set(
         localId,
         withStatus({ ...makeUnsentMessage(localId, draft, user), sendAttempt }, 'notSent'),
       );
     // If a send got no response, its stored copy may be older than the newest page: load back to the earliest such
     // send.
     storedMessages.getOldestNeededTime = () =>
-      [...this.#unsent.values()].flatMap(({ sendAttempt }) => sendAttempt?.afterTime ?? []).sort()[0];
+      [...this.#unsentMessages.values()].flatMap(({ sendAttempt }) => sendAttempt?.afterTime ?? []).sort()[0];
     this.#pendingFileReads = Promise.all(
-      [...this.#unsent.values()].map((unsent) => this.#restoreFiles(unsent)),
+      [...this.#unsentMessages.values()].map((unsentMessage) => this.#restoreFiles(unsentMessage)),
     );
     retainEntitiesOf(() => this.messages);
     // Only the ids of shared posts are kept, so load the posts.
@@ -77,7 +77,7 @@ export class ChatOutbox {
 
   /** Newest first, without messages whose stored copy is loaded. */
   get messages(): readonly ChatMessage[] {
-    return [...this.#unsent.values()]
+    return [...this.#unsentMessages.values()]
       .flatMap(({ localId, message }) => (this.#hasCopy(localId) ? [] : [message]))
       .reverse();
   }
@@ -86,7 +86,8 @@ export class ChatOutbox {
   keyOf(message: ChatMessage): string {
     const { id } = message;
     if (id) return this.#localIdOfCopy.get(id) ?? this.#likelyLocalIdOfCopy.get(id) ?? id;
-    return [...this.#unsent.values()].find((unsent) => unsent.message === message)!.localId;
+    return [...this.#unsentMessages.values()].find((unsentMessage) => unsentMessage.message === message)!
+      .localId;
   }
 
   send(draft: ChatMessageDraft): Promise<SendResult> {
@@ -100,35 +101,35 @@ export class ChatOutbox {
    * isn't kept here. One with an unknown outcome is kept: a retry first checks whether it was stored.
    */
   async share(draft: ChatMessageDraft): Promise<SendResult> {
-    const earlierAttempt = [...this.#unsent.values()].find(
+    const earlierAttempt = [...this.#unsentMessages.values()].find(
       ({ draft: { text, postId }, message }) =>
         message.status === 'notSent' && text === draft.text && postId === draft.postId,
     );
     const localId = earlierAttempt?.localId ?? newLocalId();
     const result = await (earlierAttempt ? this.resend(localId) : this.#send(localId, draft));
-    if ('failure' in result && !this.#unsent.get(localId)?.sendAttempt) this.discard(localId);
+    if ('failure' in result && !this.#unsentMessages.get(localId)?.sendAttempt) this.discard(localId);
     return result;
   }
 
   async resend(localId: Id): Promise<SendResult> {
     await this.#pendingFileReads;
-    const known = this.#unsent.get(localId);
-    if (known?.message.status !== 'notSent') return success(undefined);
-    if (known.sendAttempt) {
-      this.#update(withStatus(known, 'created'));
+    const unsentMessage = this.#unsentMessages.get(localId);
+    if (unsentMessage?.message.status !== 'notSent') return success(undefined);
+    if (unsentMessage.sendAttempt) {
+      this.#update(withStatus(unsentMessage, 'created'));
       const reload = await this.#sendQueue.runSerially(() => this.#storedMessages.catchUp());
       // It was stored after all.
       if (this.#hasCopy(localId)) return success(undefined);
       if ('failure' in reload) {
-        this.#update(known);
+        this.#update(unsentMessage);
         return reload;
       }
     }
-    return this.#send(localId, known.draft);
+    return this.#send(localId, unsentMessage.draft);
   }
 
   discard(localId: Id) {
-    if (this.#unsent.get(localId)?.message.status !== 'notSent') return;
+    if (this.#unsentMessages.get(localId)?.message.status !== 'notSent') return;
     this.#remove(localId);
     this.#onChange();
   }
@@ -139,11 +140,11 @@ export class ChatOutbox {
    * twice.
    */
   matchCopies() {
-    const unsent = [...this.#unsent.values()];
-    const messagesInFlight = unsent.filter(({ localId }) => localId === this.#idInFlight);
+    const unsentMessages = [...this.#unsentMessages.values()];
+    const messagesInFlight = unsentMessages.filter(({ localId }) => localId === this.#idInFlight);
     const copies = new Map<Id, ChatMessage>();
     this.#likelyLocalIdOfCopy = new Map();
-    for (const unsentMessage of new Set([...messagesInFlight, ...unsent])) {
+    for (const unsentMessage of new Set([...messagesInFlight, ...unsentMessages])) {
       const copy = findStoredCopy(
         unsentMessage,
         this.#storedMessages.items,
@@ -158,21 +159,21 @@ export class ChatOutbox {
   }
 
   async #send(localId: Id, draft: ChatMessageDraft): Promise<SendResult> {
-    const unsent = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
-    this.#unsent.delete(localId);
+    const unsentMessage = makeUnsentMessage(localId, draft, locate(UserStore).value.user);
+    this.#unsentMessages.delete(localId);
     this.sendCount += 1;
-    this.#update(unsent);
+    this.#update(unsentMessage);
     const upload = await this.#upload(draft);
     if ('failure' in upload) {
-      this.#update(withStatus(unsent, 'notSent'));
+      this.#update(withStatus(unsentMessage, 'notSent'));
       return upload;
     }
-    const result = await this.#sendQueue.runSerially(() => this.#sendRequest(unsent, upload.value));
+    const result = await this.#sendQueue.runSerially(() => this.#sendRequest(unsentMessage, upload.value));
     if ('value' in result) return result;
     // Perhaps only the response was lost.
-    if (this.#unsent.get(localId)?.sendAttempt) await this.#storedMessages.catchUp();
-    const known = this.#unsent.get(localId);
-    if (known) this.#update(withStatus(known, 'notSent'));
+    if (this.#unsentMessages.get(localId)?.sendAttempt) await this.#storedMessages.catchUp();
+    const current = this.#unsentMessages.get(localId);
+    if (current) this.#update(withStatus(current, 'notSent'));
     return this.#hasCopy(localId) ? success(undefined) : result;
   }
 
@@ -188,13 +189,13 @@ export class ChatOutbox {
     return success(uploads.flatMap((upload) => ('value' in upload ? [upload.value.id] : [])));
   }
 
-  async #sendRequest(unsent: UnsentMessage, attachmentIds: readonly Id[]): Promise<SendResult> {
-    const { localId, draft } = unsent;
+  async #sendRequest(unsentMessage: UnsentMessage, attachmentIds: readonly Id[]): Promise<SendResult> {
+    const { localId, draft } = unsentMessage;
     // Load earlier messages first, so that none of them is mistaken for the copy of this one.
     if (!this.#storedMessages.isCurrent) await this.#storedMessages.waitForFirstLoad();
     this.#idInFlight = localId;
     const { id: afterId = '', createdAt: afterTime = '' } = this.#storedMessages.items[0] ?? {};
-    this.#save({ ...unsent, sendAttempt: { afterId, afterTime, attachmentIds, otherIds: [] } });
+    this.#save({ ...unsentMessage, sendAttempt: { afterId, afterTime, attachmentIds, otherIds: [] } });
     const { text, repliedTo, postId } = draft;
     const message = { text, repliedToMessageId: repliedTo?.id, attachmentIds, postId };
     const result = await loadIntoStore(() => sendChatMessage(this.#chatId, message), putEntitiesOfMessage);
@@ -204,7 +205,7 @@ export class ChatOutbox {
       this.#storedMessages.apply({ type: 'message.sent', message: result.value });
       return success(undefined);
     }
-    if (!isOutcomeUnknown(result.failure)) this.#save(unsent);
+    if (!isOutcomeUnknown(result.failure)) this.#save(unsentMessage);
     // Matching other messages may have waited for this response.
     this.matchCopies();
     return result;
@@ -214,39 +215,40 @@ export class ChatOutbox {
   async #restoreFiles({ localId, draft: { attachments } }: UnsentMessage) {
     if (attachments.length === 0) return;
     const files = await this.#storage.readUnsentFiles(localId);
-    const known = this.#unsent.get(localId);
-    if (!known || files.length === 0) return;
+    const unsentMessage = this.#unsentMessages.get(localId);
+    if (!unsentMessage || files.length === 0) return;
     this.#update({
-      ...known,
-      draft: { ...known.draft, attachments: files },
-      message: { ...known.message, attachments: files },
+      ...unsentMessage,
+      draft: { ...unsentMessage.draft, attachments: files },
+      message: { ...unsentMessage.message, attachments: files },
     });
   }
 
   /** Confirms that `copy` is the stored version of this message, and of no other. */
   #confirmCopy(localId: Id, copy: ChatMessage) {
     this.#localIdOfCopy.set(copy.id, localId);
-    for (const other of this.#unsent.values()) this.#unsent.set(other.localId, excludeCopy(other, copy));
+    for (const other of this.#unsentMessages.values())
+      this.#unsentMessages.set(other.localId, excludeCopy(other, copy));
     this.#remove(localId);
   }
 
   #remove(localId: Id) {
-    if (this.#unsent.get(localId)?.draft.attachments.length)
+    if (this.#unsentMessages.get(localId)?.draft.attachments.length)
       this.#storage.saveUnsentFiles(localId, emptyDraft);
-    this.#unsent.delete(localId);
-    this.#storage.saveUnsent([...this.#unsent.values()]);
+    this.#unsentMessages.delete(localId);
+    this.#storage.saveUnsentMessages([...this.#unsentMessages.values()]);
   }
 
   #hasCopy = (localId: Id) =>
     [...this.#localIdOfCopy.values(), ...this.#likelyLocalIdOfCopy.values()].includes(localId);
 
-  #save(unsent: UnsentMessage) {
-    this.#unsent.set(unsent.localId, unsent);
-    this.#storage.saveUnsent([...this.#unsent.values()]);
+  #save(unsentMessage: UnsentMessage) {
+    this.#unsentMessages.set(unsentMessage.localId, unsentMessage);
+    this.#storage.saveUnsentMessages([...this.#unsentMessages.values()]);
   }
 
-  #update(unsent: UnsentMessage) {
-    this.#save(unsent);
+  #update(unsentMessage: UnsentMessage) {
+    this.#save(unsentMessage);
     this.#onChange();
   }
 }

@@ -3,13 +3,13 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { ChatStore } from '../ChatStore';
 import { ChatMessagesService } from './ChatMessagesService';
-import { hasSavedUnsent } from './ChatDraftStorage';
+import { hasUnsentMessages } from './ChatDraftStorage';
 
 /** The chats opened in this session, with one `ChatMessagesService` each. */
 export class OpenedChats {
   readonly #services = new Map<Id, ChatMessagesService>();
   /** Ids of the chats with unsent messages, which the chat lists mark. */
-  readonly chatsWithUnsent = new ObservableStore<readonly Id[]>([]);
+  readonly idsWithUnsentMessages = new ObservableStore<readonly Id[]>([]);
 
   constructor() {
     locate(ChatStore).retain(() => this.#services.keys());
@@ -25,19 +25,19 @@ export class OpenedChats {
     return service;
   }
 
-  /** Restores the mark of a chat with unsent messages after an app restart, unless they turn out to be stored. */
+  /** Restores the mark of a chat with unsent messages after an app restart, unless the back end has stored them. */
   restoreUnsentMark(chatId: Id) {
-    if (!locate(ChatStore).get(chatId) || !hasSavedUnsent(chatId)) return;
+    if (!locate(ChatStore).get(chatId) || !hasUnsentMessages(chatId)) return;
     const service = this.messagesOf(chatId);
     void service.waitForFirstLoad().then(() => this.#updateUnsentMark(chatId, service));
   }
 
   #updateUnsentMark(chatId: Id, { state }: ChatMessagesService) {
-    const { hasUnsent } = state.value;
-    const unsentIds = this.chatsWithUnsent.value;
-    if (unsentIds.includes(chatId) === hasUnsent) return;
-    this.chatsWithUnsent.publish(
-      hasUnsent ? [...unsentIds, chatId] : unsentIds.filter((id) => id !== chatId),
+    const { hasUnsentMessages } = state.value;
+    const unsentIds = this.idsWithUnsentMessages.value;
+    if (unsentIds.includes(chatId) === hasUnsentMessages) return;
+    this.idsWithUnsentMessages.publish(
+      hasUnsentMessages ? [...unsentIds, chatId] : unsentIds.filter((id) => id !== chatId),
     );
   }
 }

@@ -9,7 +9,7 @@ import type { StoredMessages } from './StoredMessages';
 
 /**
  * Shows the signed-in user's reactions in one chat optimistically. Live counts for a message are hidden until the back
- * end has responded, because they don't tell whether they already include the user's own reaction.
+ * end has responded, because they don't show whether they already include the user's own reaction.
  */
 export class ReactionTaps {
   readonly #storedMessages: StoredMessages;

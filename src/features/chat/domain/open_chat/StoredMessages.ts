@@ -51,7 +51,7 @@ function withEvent(list: PaginatedList<ChatMessage>, event: ChatEvent): Paginate
 export class StoredMessages {
   /** True if the user was removed from the chat while it was open. No live event reports this. */
   readonly wasRemoved = new ObservableStore(false);
-  /** Returns the time back to which all messages must be loaded; undefined if the newest page is enough. */
+  /** Returns the time since which all messages must be loaded; undefined if the newest page is enough. */
   getOldestNeededTime = (): string | undefined => undefined;
   readonly #chatId: Id;
   readonly #onChange: () => void;
@@ -91,7 +91,7 @@ export class StoredMessages {
   findMessage = (id: Id) => this.items.find((message) => message.id === id);
 
   /** Keeps the messages up to date. Returns an unsubscribe function, which also drops older messages. */
-  follow() {
+  keepUpdated() {
     const catchUp = () =>
       void this.catchUp().then((result) => this.wasRemoved.publish(isAccessDenied(result)));
     // The user can't see that messages are missing. So poll until live events work: connecting can take long.
@@ -113,7 +113,7 @@ export class StoredMessages {
     };
   }
 
-  /** The result of loading the newest messages when the chat was opened. */
+  /** Resolves with the result of loading the newest messages when the chat was opened. */
   waitForFirstLoad = (): Promise<LoadResult> => (this.#firstLoad ??= this.catchUp());
 
   apply(event: ChatEvent) {
@@ -135,7 +135,7 @@ export class StoredMessages {
 
   loadOlder(): Promise<LoadResult> {
     this.#olderLoad ??= this.#withEventLog(async (log) => {
-      const result = await this.#fetchOlder(log);
+      const result = await this.#loadOlderPage(log);
       if ('failure' in result) this.#setList(withNeedsRetry(this.#list, true));
       return result;
     }).finally(() => (this.#olderLoad = undefined));
@@ -164,7 +164,7 @@ export class StoredMessages {
     }
   }
 
-  /** True if messages since `loadBackTo` are still missing. */
+  /** True if messages since `getOldestNeededTime` are still missing. */
   get #lacksNeededMessages() {
     const { items, pageInfo } = this.#list;
     const neededSince = this.getOldestNeededTime();
@@ -175,11 +175,11 @@ export class StoredMessages {
     );
   }
 
-  async #fetchOlder(log: readonly ChatEvent[]): Promise<LoadResult> {
+  async #loadOlderPage(log: readonly ChatEvent[]): Promise<LoadResult> {
     while (this.hasOlder) {
       const { lastId } = this.#list.pageInfo;
       // Live messages alone provide no cursor, and a request without one would return the newest page.
-      if (!lastId) return this.#retryFirstLoad();
+      if (!lastId) return this.#retryFirstLoadIfFailed();
       const page = await this.#fetchPage(this.#list);
       if ('failure' in page) return page;
       // The list may have started over during the request.
@@ -192,7 +192,7 @@ export class StoredMessages {
     return success(undefined);
   }
 
-  async #retryFirstLoad(): Promise<LoadResult> {
+  async #retryFirstLoadIfFailed(): Promise<LoadResult> {
     const result = await this.waitForFirstLoad();
     return 'value' in result ? result : this.catchUp();
   }

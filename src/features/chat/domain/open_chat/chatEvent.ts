@@ -24,7 +24,9 @@ export type ChatEvent =
 
 const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message.deleted', ''] as const;
 
-/** Subscribes to changes of a chat's messages. Returns an unsubscribe function. `onFollowing`: see `LiveConnection`. */
+/**
+ * Subscribes to changes of a chat's messages. Returns an unsubscribe function. `onSubscribed`: see `LiveConnection`.
+ */
 export const subscribeToChat = (chatId: Id, onEvent: (event: ChatEvent) => void, onSubscribed: () => void) =>
   locate(ChatEventsConnection).follow(
     chatId,

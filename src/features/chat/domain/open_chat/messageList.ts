@@ -58,8 +58,8 @@ function withNewMessage(messages: Messages, message: ChatMessage): Messages {
   const others = messages.filter((other) => other !== known);
   const firstViewedIndex = others.findIndex(({ status }) => status === 'viewed');
   const index = firstViewedIndex < 0 ? others.length : firstViewedIndex;
-  const added: ChatMessage = known ? { ...known, status: 'viewed' } : message;
-  return [...others.slice(0, index), added, ...others.slice(index)];
+  const newMessage: ChatMessage = known ? { ...known, status: 'viewed' } : message;
+  return [...others.slice(0, index), newMessage, ...others.slice(index)];
 }
 
 const changeMessage = (

@@ -7,7 +7,7 @@ export const findReaction = (message: ChatMessage | undefined, reaction: string)
 export const getMyReaction = (message: ChatMessage | undefined): string =>
   message?.reactions.find(({ hasReacted }) => hasReacted)?.reaction ?? '';
 
-/** Sets the user's reaction, or removes it if `mine` is "". Each user has only one reaction per message. */
+/** Sets the user's reaction, or removes it if `myReaction` is "". Each user has only one reaction per message. */
 export function withMyReaction(message: ChatMessage, myReaction: string): ChatMessage {
   const others = message.reactions.flatMap((other) => {
     if (other.reaction === myReaction) return [];

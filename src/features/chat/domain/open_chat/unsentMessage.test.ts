@@ -21,8 +21,8 @@ const unsent = {
 };
 
 test.each<[string, ChatMessage[], string | undefined]>([
-  ['finds its copy', [ownMessage('new', 4), previousMessage], 'new'],
-  ['finds its copy from the same millisecond', [ownMessage('new', 3), previousMessage], 'new'],
+  ['finds the copy', [ownMessage('new', 4), previousMessage], 'new'],
+  ['finds a copy from the same millisecond', [ownMessage('new', 3), previousMessage], 'new'],
   ['ignores another text', [ownMessage('new', 4, { content: 'no' }), previousMessage], undefined],
   ['ignores another author', [createMessage('new', { content: 'ok', createdAt: timeAt(4) })], undefined],
   ['ignores an earlier message with the same text', [previousMessage, ownMessage('old', 2)], undefined],
@@ -43,7 +43,7 @@ test.each<[string, ChatMessage[], string | undefined]>([
     [ownMessage('new', 4, { replyContent: createMessage('q') }), previousMessage],
     undefined,
   ],
-])('a send without a response %s', (_, storedMessages, copyId) => {
+])('findStoredCopy %s', (_, storedMessages, copyId) => {
   expect(findStoredCopy(unsent, storedMessages, (id) => id === 'taken')?.id).toBe(copyId);
 });
 

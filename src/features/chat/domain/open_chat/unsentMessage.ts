@@ -48,7 +48,7 @@ export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status'])
   message: { ...unsent.message, status },
 });
 
-/** Records that `stored` is the copy of another send. After an app restart, nothing else tells the two apart. */
+/** Records that `stored` is the copy of another send. After an app restart, nothing else distinguishes the two. */
 export function excludeCopy(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
   const { sendAttempt, draft } = unsent;
   if (!sendAttempt || !hasSameContent(stored, draft)) return unsent;

@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/paging';
 export class ChatsInFront {
   readonly #shownIds: Id[] = [];
 
-  /** Returns a function to call when the chat closes or another page covers it. */
+  /** Call this when a chat appears. Returns a function to call when the chat closes or another page covers it. */
   show(chatId: Id) {
     this.#shownIds.push(chatId);
     let isShown = true;

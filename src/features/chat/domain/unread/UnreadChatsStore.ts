@@ -6,7 +6,7 @@ export interface UnreadChat {
   readonly chatId: Id;
   readonly chatType: ChatType;
   readonly lastMessageAt: string;
-  /** 0 if the back end reported only that there are some. */
+  /** 0 if the back end reported only that there are unread messages, not how many. */
   readonly unreadMessagesCount: number;
 }
 

@@ -26,12 +26,12 @@ interface Props {
 }
 
 /** A chat with its latest message and the number of unread ones. */
-export function ChatRow({ listedChat: listed, onTap, onLongPress }: Props) {
-  const chat = useChat(listed.id);
+export function ChatRow({ listedChat, onTap, onLongPress }: Props) {
+  const chat = useChat(listedChat.id);
   const texts = useStrings();
-  const unreadCount = useUnreadCount(listed);
-  const hasUnsent = useHasUnsentMessages(listed.id);
-  const [newestMessage] = listed.messages.items;
+  const unreadCount = useUnreadCount(listedChat);
+  const hasUnsentMessages = useHasUnsentMessages(listedChat.id);
+  const [newestMessage] = listedChat.messages.items;
   if (!chat) return null;
   return (
     <OmbrelPressable onTap={onTap} onLongPress={onLongPress} style={styles.row}>
@@ -40,10 +40,10 @@ export function ChatRow({ listedChat: listed, onTap, onLongPress }: Props) {
         <NameWithBadges name={chatName(chat)} isVerified={findPartner(chat)?.isVerified} />
         <OmbrelText
           variant="regular14"
-          color={hasUnsent ? colors.red[500] : colors.grey[600]}
+          color={hasUnsentMessages ? colors.red[500] : colors.grey[600]}
           numberOfLines={1}
         >
-          {hasUnsent ? texts.notSent : newestMessage && messagePreviewText(newestMessage, texts)}
+          {hasUnsentMessages ? texts.notSent : newestMessage && messagePreviewText(newestMessage, texts)}
         </OmbrelText>
       </View>
       <View style={styles.end}>

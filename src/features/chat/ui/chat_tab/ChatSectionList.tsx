@@ -29,30 +29,30 @@ interface Props {
 
 /** One of the three lists of the chat tab. */
 export function ChatSectionList(props: Props) {
-  const { chatList: chats, isShown, hasSearch = false, renderChat, rowHeight, empty } = props;
-  const { list, status } = useStore(chats.chats);
+  const { chatList, isShown, hasSearch = false, renderChat, rowHeight, empty } = props;
+  const { list, status } = useStore(chatList.chats);
   const { chatSearch, nothingToShow } = useStrings();
   const [searchText, setSearchText] = useState('');
   const listRef = useRef<FlashListRef<ListedChat>>(null);
-  useEffect(() => (isShown ? chats.keepUpdated() : undefined), [chats, isShown]);
+  useEffect(() => (isShown ? chatList.keepUpdated() : undefined), [chatList, isShown]);
 
   const isEmpty = searchText === '' && list.items.length === 0 && !list.pageInfo.hasNextPage;
-  const loadMore = () => chats.loadNextPage();
+  const loadMore = () => chatList.loadNextPage();
   const search = (text: string) => {
     setSearchText(text);
-    chats.search(text);
+    chatList.search(text);
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
   };
   return (
     <View style={styles.section}>
-      <OmbrelRefreshable onRefresh={() => chats.reload()} hasButtonInBar={hasSearch}>
+      <OmbrelRefreshable onRefresh={() => chatList.reload()} hasButtonInBar={hasSearch}>
         {hasSearch && (
           <View style={styles.search}>
             <View style={styles.field}>
               <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
             </View>
             <RefreshButton />
-            <SpokenSearch list={chats.searchedList} />
+            <SpokenSearch list={chatList.searchedList} />
           </View>
         )}
         {status === 'failed' && list.items.length === 0 ? (

@@ -4,7 +4,7 @@ export type ChatSection = (typeof chatSections)[number];
 
 const count = chatSections.length;
 
-/** Pages are endless in both directions, and the sections repeat on them. */
+/** Returns the section on this page. The user can swipe endlessly in both directions, so the sections repeat. */
 export const sectionAt = (page: number): ChatSection => chatSections[((page % count) + count) % count]!;
 
 /** The nearest page with this section: `page` itself or one next to it. */

@@ -7,5 +7,5 @@ import { OpenedChats } from '../../domain/open_chat/OpenedChats';
 export function useHasUnsentMessages(chatId: Id): boolean {
   const openedChats = locate(OpenedChats);
   useEffect(() => openedChats.restoreUnsentMark(chatId), [openedChats, chatId]);
-  return useStore(openedChats.chatsWithUnsent).includes(chatId);
+  return useStore(openedChats.idsWithUnsentMessages).includes(chatId);
 }

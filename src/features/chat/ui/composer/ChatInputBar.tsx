@@ -38,7 +38,7 @@ interface Props {
 export function ChatInputBar({ draft: draftStore, autoFocus, panel, canAttach, groupId, onSend }: Props) {
   const draft = useStore(draftStore);
   const isPanelOpen = useStore(panel);
-  const { isWaitingToSend: isAwaited } = useStore(panel.picker);
+  const { isWaitingToSend } = useStore(panel.picker);
   const { text, attachments, repliedTo } = draft;
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
@@ -54,7 +54,7 @@ export function ChatInputBar({ draft: draftStore, autoFocus, panel, canAttach, g
     if (repliedTo && repliedTo !== previousRepliedTo.current) focusAtEnd(field.current, draftStore.value);
     previousRepliedTo.current = repliedTo;
   }, [repliedTo, draftStore]);
-  const canSend = onSend && !isAwaited;
+  const canSend = onSend && !isWaitingToSend;
   const send = () => {
     onSend?.();
     field.current?.focus();
@@ -128,7 +128,7 @@ export function ChatInputBar({ draft: draftStore, autoFocus, panel, canAttach, g
             label={texts.sendAction}
             asset="assets/images/send.webp"
             backgroundColor={!onSend || isDraftEmpty(draft) ? `${colors.blue[600]}66` : colors.blue[600]}
-            busy={isAwaited}
+            busy={isWaitingToSend}
             onTap={canSend ? send : undefined}
           />
         </View>
@@ -136,7 +136,7 @@ export function ChatInputBar({ draft: draftStore, autoFocus, panel, canAttach, g
       {isPanelOpen && (
         <MediaPickerView
           picker={panel.picker}
-          chosen={attachments.map(({ url }) => url)}
+          attachedUris={attachments.map(({ url }) => url)}
           onClose={panel.close}
         />
       )}
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     maxHeight: 5 * 19.2 + 2 * 10.4,
     paddingHorizontal: 16,
     paddingVertical: 0,
-    // Not a padding: long texts would scroll into it.
+    // A transparent border instead of a padding, into which long texts would scroll.
     borderColor: 'transparent',
     borderTopWidth: 10.4,
     borderBottomWidth: 10.4,

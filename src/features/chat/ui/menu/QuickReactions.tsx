@@ -11,16 +11,16 @@ interface Props {
   onReact: (reaction: string) => void;
 }
 
-export function QuickReactions({ myReactions: given, onReact }: Props) {
+export function QuickReactions({ myReactions, onReact }: Props) {
   return (
     <View style={styles.panel}>
       {quickReactions.map((reaction) => (
         <OmbrelPressable
           key={reaction}
           label={reaction}
-          selected={given.includes(reaction)}
+          selected={myReactions.includes(reaction)}
           onTap={() => onReact(reaction)}
-          style={[styles.cell, given.includes(reaction) && styles.selected]}
+          style={[styles.cell, myReactions.includes(reaction) && styles.selected]}
         >
           <OmbrelText variant="regular16" style={styles.emoji}>
             {reaction}

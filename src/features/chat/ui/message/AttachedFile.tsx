@@ -7,7 +7,7 @@ import type { ChatAttachment } from '../../domain/chatMessage';
 import { PressableInMessage } from './MessageTouch';
 
 /** A document, which opens outside the app. */
-export function AttachedFile({ file, isInOwn: isInOwnMessage }: { file: ChatAttachment; isInOwn: boolean }) {
+export function AttachedFile({ file, isInOwnMessage }: { file: ChatAttachment; isInOwnMessage: boolean }) {
   const { url, filename, size } = file;
   const name = `${filename
     .split('/')

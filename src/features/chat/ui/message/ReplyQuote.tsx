@@ -11,7 +11,7 @@ import { QuoteBox } from './QuoteBox';
 import { PressableInMessage } from './MessageTouch';
 
 /** The quoted message above the text of a reply. A tap shows its pictures. */
-export function ReplyQuote({ message, isInOwn: isInOwnMessage }: { message: ChatMessage; isInOwn: boolean }) {
+export function ReplyQuote({ message, isInOwnMessage }: { message: ChatMessage; isInOwnMessage: boolean }) {
   const { author, content, attachments } = message;
   const picture = attachments.find((attachment) => !isDocument(attachment));
   const color = isInOwnMessage ? colors.grey[100] : '#000000B3';

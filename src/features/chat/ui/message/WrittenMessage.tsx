@@ -30,9 +30,9 @@ export function WrittenMessage(props: MessageProps) {
     <MessageBubble {...props} style={pictures.length > 0 && styles.asWideAsPictures}>
       {hasHeader && (
         <PlainView style={styles.header}>
-          {replyContent && <ReplyQuote message={replyContent} isInOwn={isMine} />}
+          {replyContent && <ReplyQuote message={replyContent} isInOwnMessage={isMine} />}
           {showsAuthor && (
-            // Keyboard and screen reader users have the avatar for this.
+            // Not focusable: keyboard and screen reader users can open the profile with the avatar.
             <PressableInMessage
               role="none"
               hitSlop={6}
@@ -53,7 +53,7 @@ export function WrittenMessage(props: MessageProps) {
       {hasBody && (
         <PlainView style={[styles.body, hasHeader && pictures.length === 0 && styles.belowHeader]}>
           {files.map((file) => (
-            <AttachedFile key={file.id || file.url} file={file} isInOwn={isMine} />
+            <AttachedFile key={file.id || file.url} file={file} isInOwnMessage={isMine} />
           ))}
           {content !== '' && <MessageText item={item} />}
           {previews.map((embed) => (

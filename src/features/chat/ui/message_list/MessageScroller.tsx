@@ -22,11 +22,11 @@ interface MessageScrollerProps {
 }
 
 /**
- * The scrolling list of messages. At the bottom, it follows each new message, however fast they arrive. Further up, it
- * keeps the scroll position.
+ * The scrolling list of messages. At the bottom, it scrolls to each new message, however fast they arrive. Further up,
+ * it keeps the scroll position.
  */
 export function MessageScroller(props: MessageScrollerProps) {
-  const { entries, renderEntry, top, scrollProps, onFarFromNewest: onAway, corner, ref } = props;
+  const { entries, renderEntry, top, scrollProps, onFarFromNewest, corner, ref } = props;
   const list = useRef<FlashListRef<ChatEntry>>(null);
   const staysAtNewest = useRef(true);
   const lastOffset = useRef(0);
@@ -64,12 +64,12 @@ export function MessageScroller(props: MessageScrollerProps) {
           scrollProps.onScroll(event);
           const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
           const distanceToEnd = contentSize.height - contentOffset.y - layoutMeasurement.height;
-          // Stop following only when the list scrolls up, which only the user does. The distance alone is also large
-          // while the list scrolls to a new message.
+          // Unset this only when the list scrolls up, which only the user does. A large distance alone doesn't show
+          // that: the distance is also large while the list scrolls down to a new message.
           if (distanceToEnd < nearNewestDistance) staysAtNewest.current = true;
           else if (contentOffset.y < lastOffset.current) staysAtNewest.current = false;
           lastOffset.current = contentOffset.y;
-          onAway(distanceToEnd > layoutMeasurement.height / 2);
+          onFarFromNewest(distanceToEnd > layoutMeasurement.height / 2);
         }}
         onContentSizeChange={(width, height) => {
           scrollProps.onContentSizeChange(width, height);

@@ -18,7 +18,7 @@ import { RowWindow, type RowSpan } from './RowWindow';
  * phones would re-render all visible rows for each page of older messages.)
  */
 export const MessageScroller: typeof OnPhones = (props) => {
-  const { entries, renderEntry, top, scrollProps, onFarFromNewest: onAway, corner, ref } = props;
+  const { entries, renderEntry, top, scrollProps, onFarFromNewest, corner, ref } = props;
   const scroller = useRef<HTMLDivElement>(null);
   const rows = useRef<HTMLDivElement>(null);
   const [rowWindow] = useState(() => new RowWindow());
@@ -40,7 +40,7 @@ export const MessageScroller: typeof OnPhones = (props) => {
     if (anchor.current) anchor.current.top += -scrollTop - distanceToNewest.current;
     distanceToNewest.current = -scrollTop;
     renderRange(rowWindow.nextRange(entries, renderedRange, distanceToNewest.current, clientHeight));
-    onAway(distanceToNewest.current > clientHeight / 2);
+    onFarFromNewest(distanceToNewest.current > clientHeight / 2);
     const nativeEvent = {
       contentOffset: { y: scrollHeight - clientHeight - distanceToNewest.current },
       contentSize: { height: scrollHeight },
@@ -60,21 +60,21 @@ export const MessageScroller: typeof OnPhones = (props) => {
 
   /** Scrolls the anchor row back to its last position. */
   const restoreAnchor = useEffectEvent(() => {
-    const view = scroller.current!;
-    if (view.clientHeight === 0) return;
-    const topEdge = view.getBoundingClientRect().top;
+    const container = scroller.current!;
+    if (container.clientHeight === 0) return;
+    const topEdge = container.getBoundingClientRect().top;
     const { row, top: topBefore } = anchor.current ?? {};
     const movedBy = row?.isConnected ? row.getBoundingClientRect().top - topBefore! : 0;
     if (movedBy !== 0)
-      view.scrollTop = distanceToNewest.current < nearNewestDistance ? 0 : view.scrollTop + movedBy;
+      container.scrollTop = distanceToNewest.current < nearNewestDistance ? 0 : container.scrollTop + movedBy;
     const firstVisibleRow = [...rows.current!.children].find(
-      (row) => row.getBoundingClientRect().bottom > topEdge,
+      (element) => element.getBoundingClientRect().bottom > topEdge,
     );
     anchor.current = firstVisibleRow && {
       row: firstVisibleRow,
       top: firstVisibleRow.getBoundingClientRect().top,
     };
-    distanceToNewest.current = -view.scrollTop;
+    distanceToNewest.current = -container.scrollTop;
   });
   useLayoutEffect(() => restoreAnchor(), [entries, from, to]);
   const updateRows = useEffectEvent(updateVisibleRows);
@@ -95,9 +95,9 @@ export const MessageScroller: typeof OnPhones = (props) => {
 
   useImperativeHandle(ref, () => ({
     showNewest() {
-      const view = scroller.current!;
-      const isFar = distanceToNewest.current > 3 * view.clientHeight;
-      view.scrollTo({ top: 0, behavior: isFar ? 'instant' : 'smooth' });
+      const container = scroller.current!;
+      const isFar = distanceToNewest.current > 3 * container.clientHeight;
+      container.scrollTo({ top: 0, behavior: isFar ? 'instant' : 'smooth' });
     },
   }));
 

@@ -35,7 +35,7 @@ export function MessageWithAvatar({ item: { message, isMine, isFirst }, style, c
   );
 }
 
-/** The width of the avatar column. The user's own messages leave it free, so that both sides look different. */
+/** The width of the avatar column. The user's own messages start after it too, instead of filling the whole width. */
 const avatarColumnWidth = 42;
 
 const styles = StyleSheet.create({

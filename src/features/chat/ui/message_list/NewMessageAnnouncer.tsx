@@ -19,38 +19,38 @@ const announcementDuration = 10_000;
 /** Announces new messages from others to screen readers. Visually hidden. */
 export function NewMessageAnnouncer({ rows, hasOlder }: Props) {
   const texts = useStrings();
-  const [announced, setAnnounced] = useState<readonly ChatMessageListItem[]>([]);
+  const [announcedRows, setAnnouncedRows] = useState<readonly ChatMessageListItem[]>([]);
   // When the last announced message was sent, by the back end's clock. The device's clock may be wrong.
   const lastAnnouncedAt = useRef<number>(undefined);
   useEffect(() => {
-    const stored = rows.filter(({ message }) => message.id);
+    const storedRows = rows.filter(({ message }) => message.id);
     const announcedUntil = lastAnnouncedAt.current;
     if (announcedUntil === undefined) {
       // Before the first load, there are only unsent messages. The first loaded ones aren't new.
-      if (stored.length > 0 || !hasOlder)
-        lastAnnouncedAt.current = Math.max(0, ...stored.slice(-1).map(getSentTime));
+      if (storedRows.length > 0 || !hasOlder)
+        lastAnnouncedAt.current = Math.max(0, ...storedRows.slice(-1).map(getSentTime));
       return;
     }
-    const othersMessages = stored.filter(({ isMine }) => !isMine);
+    const othersMessages = storedRows.filter(({ isMine }) => !isMine);
     const newMessages = othersMessages
       .slice(-maxAnnouncements)
       .filter((row) => getSentTime(row) > announcedUntil);
     if (newMessages.length === 0) return;
     lastAnnouncedAt.current = getSentTime(newMessages.at(-1)!);
-    setAnnounced(newMessages);
+    setAnnouncedRows(newMessages);
   }, [rows, hasOlder]);
   // Remove the announcements after a while. Otherwise screen reader users would find each message twice.
   useEffect(() => {
-    if (announced.length === 0) return undefined;
-    const removalTimer = setTimeout(() => setAnnounced([]), announcementDuration);
+    if (announcedRows.length === 0) return undefined;
+    const removalTimer = setTimeout(() => setAnnouncedRows([]), announcementDuration);
     return () => clearTimeout(removalTimer);
-  }, [announced]);
+  }, [announcedRows]);
 
-  const lines = announced.map(({ message }) => screenReaderText(message, texts));
+  const lines = announcedRows.map(({ message }) => screenReaderText(message, texts));
   useIosAnnouncement(lines.join('\n'));
   return (
     <View role="log" aria-live="polite" style={visuallyHidden}>
-      {announced.map(({ key }, i) => (
+      {announcedRows.map(({ key }, i) => (
         <OmbrelText key={key} variant="regular12">
           {lines[i]}
         </OmbrelText>

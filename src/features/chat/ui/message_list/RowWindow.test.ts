@@ -29,11 +29,11 @@ test.each([
   expect(to).toBeGreaterThanOrEqual(below);
   expect(to).toBeLessThanOrEqual(Math.min(200, below + 25));
   steps.slice(1).forEach((next, i) => {
-    const before = steps[i]!;
-    const isNew = next.from >= before.to || next.to <= before.from;
+    const previous = steps[i]!;
+    const isNew = next.from >= previous.to || next.to <= previous.from;
     const added = isNew
       ? next.to - next.from
-      : Math.max(0, before.from - next.from) + Math.max(0, next.to - before.to);
+      : Math.max(0, previous.from - next.from) + Math.max(0, next.to - previous.to);
     expect(added).toBeLessThanOrEqual(4);
   });
 });

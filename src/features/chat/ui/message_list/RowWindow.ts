@@ -6,7 +6,7 @@ export interface RowSpan {
   readonly last: string | undefined;
 }
 
-/** The same by index. `to` is exclusive. */
+/** The rendered part of a list, by index. `to` is exclusive. */
 interface RowRange {
   readonly from: number;
   readonly to: number;
@@ -42,28 +42,29 @@ export class RowWindow {
 
   /** Returns the next part to render, or the same one once all rows in and near the view are covered. */
   nextRange(rows: Rows, { from, to }: RowRange, distance: number, viewHeight: number): RowRange {
-    const bottom = Math.min(rows.length, this.#findRowAbove(rows, rows.length, distance) + 1);
-    const top = this.#findRowAbove(rows, bottom, viewHeight);
+    const visibleEnd = Math.min(rows.length, this.#findRowAbove(rows, rows.length, distance) + 1);
+    const firstVisible = this.#findRowAbove(rows, visibleEnd, viewHeight);
     // Start over if the view is outside the rendered part.
-    if (to <= top || from >= bottom) return { from: Math.max(top, bottom - rowsPerRender), to: bottom };
-    const first = this.#findRowAbove(rows, top, renderAheadDistance);
-    const last = this.#findRowBelow(rows, bottom, renderAheadDistance);
-    const extendedDown = { from: Math.max(from, first), to: Math.min(last, to + rowsPerRender) };
-    const extendedUp = { from: Math.max(first, from - rowsPerRender), to: Math.min(to, last) };
-    if (to < bottom) return extendedDown;
-    if (from > top) return extendedUp;
+    if (to <= firstVisible || from >= visibleEnd)
+      return { from: Math.max(firstVisible, visibleEnd - rowsPerRender), to: visibleEnd };
+    const firstNeeded = this.#findRowAbove(rows, firstVisible, renderAheadDistance);
+    const neededEnd = this.#findRowBelow(rows, visibleEnd, renderAheadDistance);
+    const extendedDown = { from: Math.max(from, firstNeeded), to: Math.min(neededEnd, to + rowsPerRender) };
+    const extendedUp = { from: Math.max(firstNeeded, from - rowsPerRender), to: Math.min(to, neededEnd) };
+    if (to < visibleEnd) return extendedDown;
+    if (from > firstVisible) return extendedUp;
     // Outside the view, wait until several rows are missing, as each render has a fixed cost.
     const isWorthRendering = (missing: number, isEdge: boolean) =>
       missing >= rowsPerRender || (isEdge && missing > 0);
-    if (isWorthRendering(last - to, last === rows.length)) return extendedDown;
-    if (isWorthRendering(from - first, first === 0)) return extendedUp;
-    const surplusRows = Math.max(first - from, to - last);
+    if (isWorthRendering(neededEnd - to, neededEnd === rows.length)) return extendedDown;
+    if (isWorthRendering(from - firstNeeded, firstNeeded === 0)) return extendedUp;
+    const surplusRows = Math.max(firstNeeded - from, to - neededEnd);
     return surplusRows < 4 * rowsPerRender
       ? { from, to }
-      : { from: Math.max(from, first), to: Math.min(to, last) };
+      : { from: Math.max(from, firstNeeded), to: Math.min(to, neededEnd) };
   }
 
-  /** The index of the row that starts at least `room` points above this one, or 0. */
+  /** Returns the index of the row that starts at least `distance` points above the row `start`, or 0. */
   #findRowAbove(rows: Rows, start: number, distance: number): number {
     let row = start;
     for (let remaining = distance; row > 0 && remaining > 0; remaining -= this.#heightOf(rows[row]!)) row--;

@@ -5,7 +5,7 @@ import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
 import { timeOfDay } from '../../../../localization/timeOfDay';
 
-/** The time is hidden next to each row until the list is pulled aside. "오전 10:44" is the longest one. */
+/** Wide enough for the longest time, "오전 10:44". The times are hidden until the user pulls the list aside. */
 export const sentTimeWidth = 76;
 
 export function SentTime({ time }: { time: string }) {

@@ -76,7 +76,7 @@ export const TouchableMessage: typeof OnPhones = ({ item, taps, children }) => {
 const styles = {
   maxWidth: '100%',
   cursor: 'default',
-  // On touch screens, a long press opens the menu.
+  // On touch screens, a long press opens the menu instead of selecting text.
   userSelect: isTouchDevice ? 'none' : 'text',
   WebkitTouchCallout: 'none',
 } as const;

@@ -1,2 +1,2 @@
-/** Within this distance from the end, in points, the list follows new messages. */
+/** Within this distance from the end, in points, the list scrolls to new messages. */
 export const nearNewestDistance = 60;

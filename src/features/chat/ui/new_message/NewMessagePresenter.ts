@@ -93,21 +93,21 @@ export class NewMessagePresenter extends Presenter<object> {
     const creation = await withFailureSheet(this.#createChat());
     isCreating.publish(false);
     if ('failure' in creation) return;
-    const messages = locate(OpenedChats).messagesOf(creation.value);
+    const chatId = creation.value;
+    const messages = locate(OpenedChats).messagesOf(chatId);
     // If the user has selected other people during the request, the draft is now for them.
     const isSameSelection = isEqual(chat.value.people, people);
     if (isSameSelection) {
-      this.#renameGroupIfNeeded(creation.value);
+      this.#renameGroupIfNeeded(chatId);
       moveRemainingDraft(messages.draft, removeSentInput(firstMessage, message.value));
       this.draft.clear();
     }
     // Send the message even if the page was closed during the request.
     const sending = withFailureSheet(messages.send(firstMessage), (failure) =>
-      displayableSendFailure(failure, creation.value, firstMessage),
+      displayableSendFailure(failure, chatId, firstMessage),
     );
     if (isSameSelection && !this.isClosed) {
-      if (frontPageKey() === pageAtTap)
-        return replacePage('Chat', { chatId: creation.value, isWriting: true });
+      if (frontPageKey() === pageAtTap) return replacePage('Chat', { chatId, isWriting: true });
       // Another page is in front now.
       this.#closePage();
     }

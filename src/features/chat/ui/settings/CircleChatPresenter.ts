@@ -15,9 +15,9 @@ import { ChatSheetPresenter } from './ChatSheetPresenter';
 /** The actions on the settings sheet of a circle's chat. */
 export class CircleChatPresenter extends ChatSheetPresenter<object> {
   readonly #circleId: Id;
-  readonly #close: (answer?: 'didLeftCircle') => void;
+  readonly #close: (result?: 'didLeftCircle') => void;
 
-  constructor(chatId: Id, circleId: Id, close: (answer?: 'didLeftCircle') => void) {
+  constructor(chatId: Id, circleId: Id, close: (result?: 'didLeftCircle') => void) {
     super(chatId, {});
     this.#circleId = circleId;
     this.#close = close;

@@ -18,7 +18,7 @@ import { muteChoice } from './muteChoice';
 interface Props {
   chatId: Id;
   circleId: Id;
-  onClose: (answer?: 'didLeftCircle') => void;
+  onClose: (result?: 'didLeftCircle') => void;
 }
 
 export function CircleChatSheet({ chatId, circleId, onClose }: Props) {

@@ -33,7 +33,7 @@ interface GroupSettingsViewModel {
 /** Changes a group's name, its members and whether it is muted. */
 export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly #chatId: Id;
-  readonly #closePage: (answer?: 'groupAbandoned') => void;
+  readonly #closePage: (result?: 'groupAbandoned') => void;
   readonly #renameDebouncer = new Debouncer();
   readonly #members = new PagedLoader({
     read: () => this.viewModel.members,
@@ -44,7 +44,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   /** The name in the latest request. */
   #sentName: string | undefined;
 
-  constructor(chatId: Id, closePage: (answer?: 'groupAbandoned') => void) {
+  constructor(chatId: Id, closePage: (result?: 'groupAbandoned') => void) {
     super({ selectedTab: 'settings', typedName: undefined, members: notLoadedYet });
     this.#chatId = chatId;
     this.#closePage = closePage;

@@ -16,7 +16,7 @@ export class SavedNotice {
 
   show(post: Post, shownIn: PostPlace) {
     this.close();
-    // The next tap may open the sheet.
+    // Load the sheet in advance, as the next tap may open it.
     prepare(loadSaveToCollection).catch(() => {});
     const closing = new Promise<void>((resolve) => (this.#closeNotice = resolve));
     const choose = () => {

@@ -18,7 +18,7 @@ import type { ThreadPresenter } from '../ThreadPresenter';
 interface Props {
   comment: Comment;
   presenter: ThreadPresenter;
-  /** Who wrote the post. */
+  /** The author of the post. */
   creatorId: Id;
   isPinned: boolean;
   hasReplies: boolean;
@@ -80,8 +80,8 @@ export function CommentWithActions({ comment, presenter, creatorId, isPinned, ha
 }
 
 /**
- * The list reuses rows for other comments. These functions stay the same, so that unchanged buttons, half of a row,
- * don't re-render.
+ * Returns functions that stay the same when the list reuses the row for another comment. So the buttons, which are half
+ * of a row, don't re-render.
  */
 function useActions(comment: Comment, presenter: ThreadPresenter) {
   const currentComment = useRef(comment);

@@ -22,20 +22,20 @@ import { useFirstRowsFirst } from './useFirstRowsFirst';
 interface Props {
   post: Post;
   /** The comment to show first, highlighted. */
-  openedAt?: PlaceInThread;
+  initialComment?: PlaceInThread;
   /** Shown at the top. Needs a `RefreshButton`. */
   bar: ReactElement;
   /** The post itself, which scrolls with its comments. */
   header?: ReactElement;
   /** Replaces the comment bar at the bottom. */
-  foot?: ReactElement;
+  footer?: ReactElement;
   /** The comments are in a side column, and fill its whole width. */
   isSideColumn?: boolean;
 }
 
 /** The comments on a post, with a bar for writing one. */
-export function PostThread({ post, openedAt, bar, header, foot, isSideColumn = false }: Props) {
-  const [, presenter] = usePresenter(ThreadPresenter, post.id, openedAt);
+export function PostThread({ post, initialComment, bar, header, footer, isSideColumn = false }: Props) {
+  const [, presenter] = usePresenter(ThreadPresenter, post.id, initialComment);
   const list = useFirstRowsFirst(useStore(presenter.thread.rows).list);
   const listRef = useRef<FlashListRef<ThreadRow>>(null);
   useScrollToTarget(presenter, listRef, list.items);
@@ -54,7 +54,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isSideColumn = f
           onLoadMore={presenter.loadMore}
           header={header}
           empty={<CenteredMessage text={noCommentsYet} />}
-          highlightedId={openedAt?.id}
+          highlightedId={initialComment?.id}
           getItemType={getRowType}
           drawDistance={useDrawDistance(list.items.length > 0)}
           contentContainerStyle={{ paddingBottom: 16, paddingHorizontal: sidePadding }}
@@ -63,7 +63,7 @@ export function PostThread({ post, openedAt, bar, header, foot, isSideColumn = f
           )}
         />
       </OmbrelRefreshable>
-      <BottomBar>{foot ?? <CommentBar post={post} />}</BottomBar>
+      <BottomBar>{footer ?? <CommentBar post={post} />}</BottomBar>
     </>
   );
 }
@@ -95,4 +95,4 @@ function useDrawDistance(hasComments: boolean): number {
   return distance;
 }
 
-const getRowType = ({ hidden }: ThreadRow) => (hidden ? 'hidden' : 'comment');
+const getRowType = ({ hiddenReplies }: ThreadRow) => (hiddenReplies ? 'hidden' : 'comment');

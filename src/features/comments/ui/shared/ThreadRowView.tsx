@@ -25,12 +25,12 @@ interface Props {
 }
 
 export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creatorId, highlight }: Props) {
-  const { commentId, level, lines, hidden, isPinned, hasReplies } = row;
+  const { commentId, level, lines, hiddenReplies, isPinned, hasReplies } = row;
   // A button for hidden replies shouldn't re-render when the comment changes.
-  const comment = useComment(hidden ? '' : commentId);
+  const comment = useComment(hiddenReplies ? '' : commentId);
   return (
     <View
-      role={hidden ? undefined : 'article'}
+      role={hiddenReplies ? undefined : 'article'}
       style={[styles.row, { paddingLeft: sidePadding + level * indent, backgroundColor: highlight }]}
     >
       {lines.map((line) => (
@@ -44,8 +44,8 @@ export const ThreadRowView = memo(function ThreadRowView({ row, presenter, creat
           <ReplyCurveConnector color={lineColor} />
         </PlainView>
       )}
-      {hidden ? (
-        <HiddenReplies {...hidden} onTap={() => presenter.showHidden(commentId)} />
+      {hiddenReplies ? (
+        <HiddenReplies {...hiddenReplies} onTap={() => presenter.showHiddenReplies(commentId)} />
       ) : (
         comment && <CommentWithActions {...{ comment, presenter, creatorId, isPinned, hasReplies }} />
       )}
@@ -57,7 +57,7 @@ function HiddenReplies({
   count,
   isLoading,
   onTap,
-}: NonNullable<ThreadRow['hidden']> & { onTap: () => void }) {
+}: NonNullable<ThreadRow['hiddenReplies']> & { onTap: () => void }) {
   const { moreReplies } = useStrings();
   return (
     <OmbrelPressable busy={isLoading} onTap={onTap} hitSlop={6} style={styles.hidden}>

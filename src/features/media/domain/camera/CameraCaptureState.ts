@@ -150,9 +150,9 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   }
 
   /** Cameras can fail in many ways. Returns undefined then, so that the state stays unchanged. */
-  async #tryWithCamera<Answer>(
-    action: (camera: CameraControls) => Promise<Answer>,
-  ): Promise<Answer | undefined> {
+  async #tryWithCamera<Value>(
+    action: (camera: CameraControls) => Promise<Value>,
+  ): Promise<Value | undefined> {
     const { camera } = this.value;
     try {
       return camera && (await action(camera));

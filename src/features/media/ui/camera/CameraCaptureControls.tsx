@@ -27,7 +27,7 @@ export function CameraCaptureControls({ onClose, corner, left, middle, right, ch
         showBack={onClose && true}
         actions={corner ? [corner] : []}
       />
-      <View style={[styles.foot, { paddingBottom: bottom + 60 }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 60 }]}>
         <View style={styles.row}>
           <View style={styles.side}>{left}</View>
           {middle}
@@ -41,7 +41,7 @@ export function CameraCaptureControls({ onClose, corner, left, middle, right, ch
 
 const styles = StyleSheet.create({
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', pointerEvents: 'box-none' },
-  foot: {
+  footer: {
     width: '100%',
     maxWidth: 480,
     alignSelf: 'center',

@@ -17,7 +17,7 @@ interface Props<Item> {
   renderOverlay?: (item: Item) => ReactElement;
 }
 
-export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, renderOverlay: over }: Props<Item>) {
+export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, renderOverlay }: Props<Item>) {
   const { list: items, status } = useStore(list.state);
   return (
     <View style={styles.grid}>
@@ -32,7 +32,7 @@ export function GifGrid<Item>({ list, pictureOf, labelOf, onChoose, renderOverla
         renderItem={(item) => (
           <OmbrelPressable label={labelOf(item)} onTap={() => onChoose(item)} style={styles.tile}>
             <OmbrelImageView source={imageForUrl(pictureOf(item), { fit: 'contain' })} />
-            {over?.(item)}
+            {renderOverlay?.(item)}
           </OmbrelPressable>
         )}
       />

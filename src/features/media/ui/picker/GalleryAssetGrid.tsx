@@ -17,14 +17,14 @@ import { VideoThumbnail } from '../shared/VideoThumbnail';
 
 interface Props {
   gallery: PhoneGallery;
-  /** The URIs of the chosen copies. */
-  chosen?: readonly string[];
+  /** The URIs of the attached files. */
+  attachedUris?: readonly string[];
   onTap: (asset: GalleryAsset, isChosen: boolean) => void;
   onChooseOtherFiles: () => void;
 }
 
 /** The gallery's pictures and videos, four per row. */
-export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFiles }: Props) {
+export function GalleryAssetGrid({ gallery, attachedUris = [], onTap, onChooseOtherFiles }: Props) {
   const { assets, copies, loadingIds } = useStore(gallery);
   const { nothingToShow } = useStrings();
   const { items, pageInfo } = assets.list;
@@ -46,7 +46,7 @@ export function GalleryAssetGrid({ gallery, chosen = [], onTap, onChooseOtherFil
             ) : (
               <GalleryAssetTile
                 asset={asset}
-                isChosen={chosen.includes(copies[asset.id]?.uri ?? '')}
+                isChosen={attachedUris.includes(copies[asset.id]?.uri ?? '')}
                 isLoading={loadingIds.includes(asset.id)}
                 onTap={onTap}
               />

@@ -14,13 +14,13 @@ interface Props {
 }
 
 /** Shows which permissions are missing, with a button to the settings. */
-export function NoAccessView({ missingPermissions: missing, onOpenSettings }: Props) {
+export function NoAccessView({ missingPermissions, onOpenSettings }: Props) {
   const texts = useStrings();
-  const [title, hint] = getTexts(missing, texts);
+  const [title, hint] = getTexts(missingPermissions, texts);
   return (
     <ScrollView contentContainerStyle={styles.notice}>
       <View style={styles.badges}>
-        {missing.map((permission) => (
+        {missingPermissions.map((permission) => (
           <View key={permission} style={styles.badge}>
             <OmbrelText variant="regular16" style={styles.emoji}>
               {emojis[permission]}
@@ -49,12 +49,12 @@ const emojis: Partial<Record<RuntimePermission, string>> = {
   microphone: '🎙',
 };
 
-function getTexts(missing: readonly RuntimePermission[], texts: Strings) {
-  if (missing.includes('gallery')) return [texts.noAccessToGallery, texts.giveGalleryAccessHint];
-  if (missing.includes('files')) return [texts.noAccessToFiles, texts.giveFilesAccessHint];
-  if (missing.length > 1)
+function getTexts(missingPermissions: readonly RuntimePermission[], texts: Strings) {
+  if (missingPermissions.includes('gallery')) return [texts.noAccessToGallery, texts.giveGalleryAccessHint];
+  if (missingPermissions.includes('files')) return [texts.noAccessToFiles, texts.giveFilesAccessHint];
+  if (missingPermissions.length > 1)
     return [texts.cameraAndMicrophoneTurnedOff, texts.giveCameraAndMicrophoneAccessHint];
-  return missing.includes('camera')
+  return missingPermissions.includes('camera')
     ? [texts.cameraTurnedOff, texts.cameraAccessHint]
     : [texts.microphoneTurnedOff, texts.giveMicrophoneAccessHint];
 }

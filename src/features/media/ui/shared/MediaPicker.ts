@@ -37,7 +37,7 @@ interface MediaPickerState {
   readonly source: MediaPickerSource;
   readonly refusedPermissions: readonly RuntimePermission[];
   /** True only for the first permission request. During later ones, the gallery stays visible. */
-  readonly isFirstRequest: boolean;
+  readonly isFirstRequestPending: boolean;
   /** True while a send waits for chosen files. */
   readonly isWaitingToSend: boolean;
 }
@@ -50,7 +50,7 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
   readonly #session = locate(Session).signal;
 
   constructor(owner: Owner) {
-    super({ source: 'gallery', refusedPermissions: [], isFirstRequest: true, isWaitingToSend: false });
+    super({ source: 'gallery', refusedPermissions: [], isFirstRequestPending: true, isWaitingToSend: false });
     this.owner = owner;
     this.gallery = new PhoneGallery(owner.kinds);
   }
@@ -123,17 +123,17 @@ export class MediaPicker extends ObservableStore<MediaPickerState> {
       const others = this.value.refusedPermissions.filter((other) => other !== permission);
       this.change({ refusedPermissions: isAllowed(status) ? others : [...others, permission] });
     }
-    this.change({ isFirstRequest: false });
+    this.change({ isFirstRequestPending: false });
   }
 }
 
 /** The missing permissions of the selected source, or else of the gallery, which is shown below it. */
 export function missingPermissions({
   source,
-  refusedPermissions: refused,
+  refusedPermissions,
 }: MediaPickerState): readonly RuntimePermission[] {
-  const missing = neededPermissions[source].filter((permission) => refused.includes(permission));
+  const missing = neededPermissions[source].filter((permission) => refusedPermissions.includes(permission));
   return missing.length > 0
     ? missing
-    : neededPermissions.gallery.filter((permission) => refused.includes(permission));
+    : neededPermissions.gallery.filter((permission) => refusedPermissions.includes(permission));
 }

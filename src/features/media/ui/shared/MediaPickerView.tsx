@@ -18,12 +18,12 @@ import { NoAccessView } from '../picker/NoAccessView';
 interface Props {
   picker: MediaPicker;
   /** The URIs of the attached files. */
-  chosen: readonly string[];
+  attachedUris: readonly string[];
   onClose: () => void;
 }
 
 /** The panel below a text field, for choosing attachments. */
-export function MediaPickerView({ picker, chosen, onClose }: Props) {
+export function MediaPickerView({ picker, attachedUris, onClose }: Props) {
   const state = useStore(picker);
   const texts = useStrings();
   const { height } = useWindowDimensions();
@@ -53,21 +53,21 @@ export function MediaPickerView({ picker, chosen, onClose }: Props) {
       </View>
       {missing.length > 0 ? (
         <NoAccessView missingPermissions={missing} onOpenSettings={() => void picker.openSettings()} />
-      ) : state.isFirstRequest ? (
+      ) : state.isFirstRequestPending ? (
         <CenteredLoader />
       ) : (
-        <OpenGallery picker={picker} chosen={chosen} />
+        <OpenGallery picker={picker} attachedUris={attachedUris} />
       )}
     </View>
   );
 }
 
-function OpenGallery({ picker, chosen }: Pick<Props, 'picker' | 'chosen'>) {
+function OpenGallery({ picker, attachedUris }: Pick<Props, 'picker' | 'attachedUris'>) {
   useEffect(() => picker.gallery.open(), [picker]);
   return (
     <GalleryAssetGrid
       gallery={picker.gallery}
-      chosen={chosen}
+      attachedUris={attachedUris}
       onTap={(asset, isChosen) => void picker.toggle(asset, isChosen)}
       onChooseOtherFiles={() => void picker.chooseOtherFiles()}
     />

@@ -19,7 +19,7 @@ export async function requestGalleryAccess(): Promise<boolean> {
   return false;
 }
 
-/** Like `askForGallery`, for permission to save files there. */
+/** Like `requestGalleryAccess`, for permission to save files there. */
 export async function requestSavingAccess(): Promise<boolean> {
   const result = await withFailureSheet(requestRuntimePermission('savingToGallery'));
   if ('failure' in result) return false;

@@ -36,10 +36,10 @@ export default function ReviewPostPage({ report, postId, comment }: Props) {
     <View style={styles.page}>
       <PostThread
         post={post}
-        openedAt={comment}
+        initialComment={comment}
         bar={<OmbrelAppBar titleText={comment ? reportedCommentLabel : reportedPostLabel} />}
         header={<PostWithActions post={post} />}
-        foot={
+        footer={
           <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
             {/* The comment is always readable here, even if it is far down in the thread or deleted. */}
             {comment && (
