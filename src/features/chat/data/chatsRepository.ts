@@ -43,7 +43,7 @@ export const getChats = (chatTypes: readonly ChatType[], searchQuery: string, cu
     getChatFailure,
   );
 
-/** Chats in which a post can be shared, without messages. */
+/** Chats in which a post can be shared, without their messages. */
 export const getRecommendedChats = (postId: Id, search: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(

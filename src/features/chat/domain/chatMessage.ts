@@ -47,7 +47,7 @@ export type ChatComponent =
   | { readonly type: 'GLITTER_BOMB'; readonly senderId: Id; readonly senderUsername: string }
   /** The post isn't in the `PostStore` if the signed-in user can no longer see it. */
   | { readonly type: 'POST'; readonly postId: Id }
-  /** From a newer version of the app. */
+  /** Content that this version of the app can't show yet. */
   | { readonly type: 'UNKNOWN' };
 
 export interface ChatMessage {

@@ -2,7 +2,7 @@ import { UserStore } from '../../../core/session/UserStore';
 import { locate } from '../../../dependency_injection/locator';
 import type { Chat } from './chat';
 
-/** The other user in a direct chat; undefined if participants aren't loaded yet, or if the other user is gone. */
+/** The other user in a direct chat; undefined until participants are loaded, or if the other account was deleted. */
 export const findPartner = ({ chatType, participants }: Chat) =>
   chatType === 'SINGLE' ? participants.find(({ id }) => id !== locate(UserStore).value.user.id) : undefined;
 

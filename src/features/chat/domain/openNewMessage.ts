@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** For starting a chat with one or more people. */
+/** Opens the page for starting a chat with one or more users. */
 export const openNewMessage = () => openPage('NewMessage');

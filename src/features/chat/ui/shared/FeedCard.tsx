@@ -96,18 +96,12 @@ function Header({ chat, onTap, onCircleTap }: Pick<Props, 'chat' | 'onTap' | 'on
 const maxPreviewMessages = 6;
 
 /** A static preview: nothing in the messages can be tapped. */
-function LastMessages({
-  messages,
-  isReadOnly: isClosed,
-}: {
-  messages: readonly ChatMessage[];
-  isReadOnly: boolean;
-}) {
+function LastMessages({ messages, isReadOnly }: { messages: readonly ChatMessage[]; isReadOnly: boolean }) {
   const texts = useStrings();
   const lines = messages.map((message) => screenReaderText(message, texts)).toReversed();
   return (
     <View accessible role="img" aria-label={lines.join('\n') || texts.noMessagesYet}>
-      <View {...inert()} style={[styles.messages, isClosed && styles.readOnly]}>
+      <View {...inert()} style={[styles.messages, isReadOnly && styles.readOnly]}>
         {messages.length === 0 && <CenteredMessage text={texts.noMessagesYet} />}
         {rowsOf(messages).map((item) => (
           <View key={item.key} style={[styles.message, item.isFirst && styles.lastInRun]}>
@@ -123,7 +117,7 @@ function LastMessages({
 
 function MessagesAroundReported({
   messages,
-  reportedId: markedId,
+  reportedId,
 }: {
   messages: readonly ChatMessage[];
   reportedId: Id;
@@ -139,7 +133,7 @@ function MessagesAroundReported({
   return (
     <ScrollView ref={scroller} style={styles.reportedList}>
       {rowsOf(messages).map((item) => {
-        const isReported = item.message.id === markedId;
+        const isReported = item.message.id === reportedId;
         return (
           <View
             key={item.key}
