@@ -60,7 +60,7 @@ export class PreviewsPresenter extends Presenter<PreviewsViewModel> {
   readonly reply = async (comment: Comment) => {
     const post = this.#post;
     trackPreviewReply(post, comment);
-    if (await writeReply(post, comment.id)) trackPreviewReplyCancelled(post);
+    if ((await writeReply(post, comment.id)) === 'cancelled') trackPreviewReplyCancelled(post);
   };
 
   readonly showOptions = (comment: Comment) => {

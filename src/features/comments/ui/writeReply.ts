@@ -7,10 +7,10 @@ import type { Post } from '../../posts/domain/post';
 import { commentingDisabledReason } from '../domain/commentRights';
 import { openWriteComment } from '../domain/openWriteComment';
 
-/** Opens the page for a reply, or shows why the user can't reply. Returns true if the user left without posting. */
-export async function writeReply(post: Post, parentId: Id): Promise<boolean> {
+/** Opens the page for a reply, or shows why the user can't reply. */
+export async function writeReply(post: Post, parentId: Id): Promise<'posted' | 'cancelled' | 'notAllowed'> {
   const reason = commentingDisabledReason(post, locate(CircleStore).get(post.circleId), strings());
-  if (reason === undefined) return !(await openWriteComment(post, { parentId }));
+  if (reason === undefined) return (await openWriteComment(post, { parentId })) ? 'posted' : 'cancelled';
   void showToast({ text: reason, shake: true });
-  return false;
+  return 'notAllowed';
 }
