@@ -1,10 +1,10 @@
 /** Runs tasks one at a time, in call order. A failed task doesn't stop the queue. */
 export class SerialTaskQueue {
-  #last: Promise<unknown> = Promise.resolve();
+  #lastTask: Promise<unknown> = Promise.resolve();
 
   runSerially<Value>(task: () => Promise<Value>): Promise<Value> {
-    const turn = this.#last.then(task);
-    this.#last = turn.catch(() => undefined);
-    return turn;
+    const result = this.#lastTask.then(task);
+    this.#lastTask = result.catch(() => undefined);
+    return result;
   }
 }

@@ -14,21 +14,25 @@ export function isEqual(one: unknown, other: unknown): boolean {
   );
 }
 
-/** Returns only the changes that differ from the `known` values. */
-export const omitUnchanged = <Changes extends object>(known: object, changes: Changes) =>
+/** Returns only the changes that differ from the current values. */
+export const omitUnchanged = <Changes extends object>(currentValues: object, changes: Changes) =>
   Object.fromEntries(
-    Object.entries(changes).filter(([key, value]) => !isEqual(value, known[key as keyof object])),
+    Object.entries(changes).filter(([key, value]) => !isEqual(value, currentValues[key as keyof object])),
   ) as Partial<Changes>;
 
 export const hasDefinedValue = (changes: object) =>
   Object.values(changes).some((value) => value !== undefined);
 
-/** Returns the items of `now`, but reuses the old objects of unchanged ones, so that only changed rows re-render. */
+/** Returns the new items, but reuses the old objects of unchanged ones, so that only changed rows re-render. */
 export function reuseUnchangedItems<Item extends { readonly id: string }>(
-  before: readonly Item[],
-  now: readonly Item[],
+  oldItems: readonly Item[],
+  newItems: readonly Item[],
 ): readonly Item[] {
-  const known = new Map(before.map((item) => [item.id, item]));
-  const kept = now.map((item) => (isEqual(known.get(item.id), item) ? known.get(item.id)! : item));
-  return kept.length === before.length && kept.every((item, i) => item === before[i]) ? before : kept;
+  const oldItemsById = new Map(oldItems.map((item) => [item.id, item]));
+  const items = newItems.map((item) =>
+    isEqual(oldItemsById.get(item.id), item) ? oldItemsById.get(item.id)! : item,
+  );
+  return items.length === oldItems.length && items.every((item, i) => item === oldItems[i])
+    ? oldItems
+    : items;
 }

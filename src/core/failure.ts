@@ -18,7 +18,7 @@ export class OperationFailure<Name extends string = string, Type extends string 
   }
 }
 
-/** Wraps any cause in a failure of type 'unknown': `mapFailure(answer, failureOf('JoinCircleFailure'))`. */
+/** Wraps any cause in a failure of type 'unknown': `mapFailure(result, failureOf('JoinCircleFailure'))`. */
 export const failureOf =
   <Name extends string>(name: Name) =>
   (cause?: unknown) =>

@@ -7,19 +7,19 @@ import { AnalyticsClient } from './AnalyticsClient';
 
 /** Types of the events that the analytics service received, by `insert_id`. */
 let received: Map<string, string>;
-let answer: () => Response | Promise<Response>;
+let respond: () => Response | Promise<Response>;
 
 beforeEach(() => {
   resetLocator();
   received = new Map();
-  answer = () => new Response();
+  respond = () => new Response();
   const config = { analyticsApiKey: 'key', analyticsUrl: 'https://a.test' } as EnvironmentConfig;
   vi.spyOn(locate(EnvironmentConfigProvider), 'getEnvironmentConfig').mockResolvedValue(config);
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     if (body.length > 64 * 1024) throw new TypeError('Failed to fetch');
     const { events } = JSON.parse(body) as { events: { event_type: string; insert_id: string }[] };
     for (const event of events) received.set(event.insert_id, event.event_type);
-    return answer();
+    return respond();
   });
 });
 
@@ -36,12 +36,12 @@ test('splits many events into requests small enough for a closing browser page (
 test('retries events after a lost response without duplicates, and logs and drops refused events', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const client = locate(AnalyticsClient);
-  answer = () => {
+  respond = () => {
     throw new TypeError('Failed to fetch');
   };
   client.log('one', {});
   await client.flush();
-  answer = () => new Response('', { status: 400 });
+  respond = () => new Response('', { status: 400 });
   client.log('two', {});
   await client.flush();
   expect([...received.values()]).toEqual(['one', 'two']);
@@ -53,12 +53,12 @@ test('retries events after a lost response without duplicates, and logs and drop
 
 test('sends events even if the device storage is full', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+  const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });
   localStorage.clear();
   const client = locate(AnalyticsClient);
-  refuse.mockRestore();
+  setItem.mockRestore();
   client.log('begun', {});
   await client.flush();
   expect([...received.values()]).toEqual(['begun']);
@@ -66,14 +66,14 @@ test('sends events even if the device storage is full', async () => {
 
 test('sends all queued events when the app goes to the background', async () => {
   const client = locate(AnalyticsClient);
-  answer = () => new Promise(() => {});
+  respond = () => new Promise(() => {});
   client.log('App Opened', {});
   void client.flush();
   await vi.waitFor(() => expect(received.size).toBe(1));
   client.log('Onboarding Started', {});
-  const stop = isAppInForeground.subscribe(() => client.log('Post Watched', {}));
+  const unsubscribe = isAppInForeground.subscribe(() => client.log('Post Watched', {}));
   isAppInForeground.publish(false);
-  stop();
+  unsubscribe();
   const all = ['App Opened', 'Onboarding Started', 'Post Watched'];
   await vi.waitFor(() => expect([...received.values()]).toEqual(all));
 });

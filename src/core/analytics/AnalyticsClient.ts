@@ -21,11 +21,11 @@ interface Event {
 
 const minBatchSize = 3;
 /** In milliseconds. Sending blocks a browser briefly, so wait until the result of the reported tap is visible. */
-const afterTap = 200;
+const delayAfterTap = 200;
 /** Keeps requests below 64 KB, the browser limit for `keepalive`. */
 const maxBatchSize = 100;
 /** The oldest events are dropped after a long time offline. */
-const mostKept = 1000;
+const maxQueuedEvents = 1000;
 
 const readSettings = () => locate(EnvironmentConfigProvider).getEnvironmentConfig();
 
@@ -39,12 +39,12 @@ export class AnalyticsClient {
   #userId = '';
   #username = '';
   #isSending = false;
-  #soon: ReturnType<typeof setTimeout> | undefined;
-  #made = 0;
+  #sendTimer: ReturnType<typeof setTimeout> | undefined;
+  #eventCount = 0;
   readonly #deviceId = readDeviceId();
 
   constructor() {
-    // A closing page has no time to load the settings.
+    // Load the settings in advance: a closing page has no time for that.
     void readSettings().catch(() => {});
     // Send the events before the system can end the app, but after the other listeners: they may log more events, such
     // as how long a post was visible.
@@ -80,17 +80,17 @@ export class AnalyticsClient {
     const events = this.#events.splice(0, maxBatchSize);
     try {
       const { analyticsApiKey, analyticsUrl } = await readSettings();
-      const answer = await fetch(analyticsUrl, {
+      const response = await fetch(analyticsUrl, {
         method: 'POST',
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify({ api_key: analyticsApiKey, events }),
         keepalive: true,
       });
-      if (answer.status >= 500 || answer.status === 429) throw new Error(`status ${answer.status}`);
+      if (response.status >= 500 || response.status === 429) throw new Error(`status ${response.status}`);
       // Refused events are dropped: they would be refused again with every batch.
-      if (!answer.ok) logError(new Error(`analytics refused with status ${answer.status}`));
+      if (!response.ok) logError(new Error(`analytics refused with status ${response.status}`));
     } catch (error) {
-      this.#events = [...events, ...this.#events].slice(-mostKept);
+      this.#events = [...events, ...this.#events].slice(-maxQueuedEvents);
       logDebug(`analytics not sent: ${String(error)}`);
       return;
     } finally {
@@ -103,7 +103,7 @@ export class AnalyticsClient {
     const time = Date.now();
     this.#events.push({
       ...event,
-      insert_id: `${this.#deviceId} ${time} ${(this.#made += 1)}`,
+      insert_id: `${this.#deviceId} ${time} ${(this.#eventCount += 1)}`,
       user_id: this.#userId || undefined,
       device_id: this.#deviceId,
       time,
@@ -111,16 +111,16 @@ export class AnalyticsClient {
       app_version: appInfo.version,
     });
     if (this.#events.length < minBatchSize) return;
-    clearTimeout(this.#soon);
-    this.#soon = setTimeout(() => void this.flush(), afterTap);
+    clearTimeout(this.#sendTimer);
+    this.#sendTimer = setTimeout(() => void this.flush(), delayAfterTap);
   }
 }
 
 function readDeviceId(): string {
   const id = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
   try {
-    const known = sharedStorage.getItem('analyticsDeviceId');
-    if (known) return known;
+    const savedId = sharedStorage.getItem('analyticsDeviceId');
+    if (savedId) return savedId;
     sharedStorage.setItem('analyticsDeviceId', id);
   } catch (error) {
     // For example, the disk is full. This id is then used only until the next app start.

@@ -9,7 +9,7 @@ import { AnalyticsClient } from './AnalyticsClient';
 type Properties = Record<string, string | number | null | undefined | readonly string[]>;
 
 /** Logs errors instead of throwing them, so that reporting never interrupts the reported action. */
-const safely =
+const withErrorLogging =
   <Params extends unknown[]>(report: (...params: Params) => void) =>
   (...params: Params) => {
     try {
@@ -20,12 +20,12 @@ const safely =
   };
 
 /** Reports to the product analytics. */
-export const trackAnalyticsEvent = safely((name: string, properties: Properties = {}) =>
+export const trackAnalyticsEvent = withErrorLogging((name: string, properties: Properties = {}) =>
   locate(AnalyticsClient).log(name, properties),
 );
 
 /** Reports to Firebase, from phones only. */
-export const logFirebaseAnalyticsEvent = safely((name: string, parameters: Properties) =>
+export const logFirebaseAnalyticsEvent = withErrorLogging((name: string, parameters: Properties) =>
   firebaseAnalytics.log(
     name,
     Object.fromEntries(Object.entries(parameters).filter(([, value]) => value !== undefined)),
@@ -42,12 +42,12 @@ export const logLogin = (method: string, result: 'success' | 'failure') =>
   logFirebaseAnalyticsEvent('login', { method, result });
 
 /** Sets properties of the current user in the product analytics. */
-export const setAnalyticsUserProperties = safely((properties: Properties) =>
+export const setAnalyticsUserProperties = withErrorLogging((properties: Properties) =>
   locate(AnalyticsClient).setUserProperties(properties),
 );
 
 /** Assigns events and crash reports to a user, or to none if the id is empty. */
-export const setAnalyticsUser = safely(({ id, username }: PublicUser) => {
+export const setAnalyticsUser = withErrorLogging(({ id, username }: PublicUser) => {
   locate(AnalyticsClient).identify(id, username);
   firebaseAnalytics.identify(id, username);
   crashReporting.identify(id, username);

@@ -3,35 +3,35 @@ import { ObservableStore } from '../state/ObservableStore';
 
 type PresentableConnectionStatus = 'none' | 'offline' | 'reconnecting' | 'online';
 
-const settled = 1000;
-const givesUpAfter = 15_000;
-const saysOnlineFor = 3000;
+const settleTime = 1000;
+const reconnectingDuration = 15_000;
+const onlineDuration = 3000;
 
 /** The connection status that the banner at the top shows. */
 export class ConnectivityMonitor {
   static readonly outlivesSession = true;
   readonly status = new ObservableStore<PresentableConnectionStatus>('none');
-  #change: ReturnType<typeof setTimeout> | undefined;
-  #next: ReturnType<typeof setTimeout> | undefined;
+  #settleTimer: ReturnType<typeof setTimeout> | undefined;
+  #nextStatusTimer: ReturnType<typeof setTimeout> | undefined;
 
   /** Follows the device's network, ignoring changes shorter than a second. Returns an unsubscribe function. */
   start() {
-    const follow = (status: ConnectionStatus) => {
-      clearTimeout(this.#change);
-      this.#change = setTimeout(() => this.#show(status), settled);
+    const showWhenSettled = (status: ConnectionStatus) => {
+      clearTimeout(this.#settleTimer);
+      this.#settleTimer = setTimeout(() => this.#show(status), settleTime);
     };
-    follow(network.value);
-    return network.subscribe(follow);
+    showWhenSettled(network.value);
+    return network.subscribe(showWhenSettled);
   }
 
   #show(status: ConnectionStatus) {
-    const isLost = ['offline', 'reconnecting'].includes(this.status.value);
-    if (isLost === (status === 'offline')) return;
-    clearTimeout(this.#next);
-    this.status.publish(isLost ? 'online' : 'reconnecting');
-    this.#next = setTimeout(
-      () => this.status.publish(isLost ? 'none' : 'offline'),
-      isLost ? saysOnlineFor : givesUpAfter,
+    const wasOffline = ['offline', 'reconnecting'].includes(this.status.value);
+    if (wasOffline === (status === 'offline')) return;
+    clearTimeout(this.#nextStatusTimer);
+    this.status.publish(wasOffline ? 'online' : 'reconnecting');
+    this.#nextStatusTimer = setTimeout(
+      () => this.status.publish(wasOffline ? 'none' : 'offline'),
+      wasOffline ? onlineDuration : reconnectingDuration,
     );
   }
 }

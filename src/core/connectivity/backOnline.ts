@@ -2,10 +2,10 @@ import { network } from '../device/network';
 
 /** Calls `listener` each time the device comes back online. Returns an unsubscribe function. */
 export function onBackOnline(listener: () => void) {
-  let before = network.value;
-  return network.subscribe((now) => {
-    if (before === 'offline' && now === 'online') listener();
-    before = now;
+  let lastStatus = network.value;
+  return network.subscribe((status) => {
+    if (lastStatus === 'offline' && status === 'online') listener();
+    lastStatus = status;
   });
 }
 

@@ -27,12 +27,12 @@ export async function signInWithApple(): Promise<AuthenticatedUser | undefined> 
     });
     return userOf(await signInWithCredential(auth, AppleAuthProvider.credential(identityToken ?? '', nonce)));
   } catch (error) {
-    if (wasClosed(error)) return undefined;
+    if (isCancellation(error)) return undefined;
     throw error;
   }
 }
 
-const wasClosed = (error: unknown) => (error as { code?: string }).code === 'ERR_REQUEST_CANCELED';
+const isCancellation = (error: unknown) => (error as { code?: string }).code === 'ERR_REQUEST_CANCELED';
 
 /**
  * Disconnects the app from the user's Apple account. This needs a fresh authorization code, so Apple asks the user to
@@ -40,15 +40,15 @@ const wasClosed = (error: unknown) => (error as { code?: string }).code === 'ERR
  */
 export async function endAppleSignIn(): Promise<boolean> {
   const { currentUser } = getApps().length > 0 ? getAuth() : {};
-  const cameByApple = currentUser?.providerData.some(({ providerId }) => providerId === 'apple.com');
+  const usesAppleSignIn = currentUser?.providerData.some(({ providerId }) => providerId === 'apple.com');
   // Apple sign-in is not available on all phones.
-  if (!cameByApple || !(await isAvailableAsync())) return true;
+  if (!usesAppleSignIn || !(await isAvailableAsync())) return true;
   try {
     const { authorizationCode } = await signInAsync();
     await revokeToken(getAuth(), authorizationCode ?? '');
     return true;
   } catch (error) {
-    if (wasClosed(error)) return false;
+    if (isCancellation(error)) return false;
     throw error;
   }
 }

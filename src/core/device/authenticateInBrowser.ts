@@ -16,7 +16,7 @@ export const statePrefix = 'phone-';
 /** Opens the page above the app. Returns the address that it redirected to, or undefined if the user closed it. */
 export async function authenticateInBrowser({ address, redirectUri }: Authentication) {
   // Older iPhones cannot return to the app from an https address, so the page there redirects to our own scheme.
-  const answer = await openAuthSessionAsync(
+  const result = await openAuthSessionAsync(
     address,
     currentDevicePlatform === 'IOS' ? 'ombrel://login' : redirectUri,
     {
@@ -24,5 +24,5 @@ export async function authenticateInBrowser({ address, redirectUri }: Authentica
       createTask: false,
     },
   );
-  return answer.type === 'success' ? answer.url : undefined;
+  return result.type === 'success' ? result.url : undefined;
 }

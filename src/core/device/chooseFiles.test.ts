@@ -1,28 +1,28 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import { delay } from '../delay';
-import { readChosen } from './chooseFiles';
+import { readChosenFiles } from './chooseFiles';
 import { isPickingFiles } from './isPickingFiles';
 
 test('returns files in the order of choice, even if an earlier one takes longer', async () => {
-  const drawn = Promise.withResolvers<void>();
+  const decoding = Promise.withResolvers<void>();
   vi.stubGlobal(
     'Image',
     class {
       src = '';
-      decode = () => (this.src === 'blob:large.png' ? drawn.promise : Promise.resolve());
+      decode = () => (this.src === 'blob:large.png' ? decoding.promise : Promise.resolve());
     },
   );
   Object.assign(URL, { createObjectURL: (file: File) => `blob:${file.name}`, revokeObjectURL: () => {} });
-  const choose = (name: string) => readChosen([new File(['x'], name, { type: 'image/png' })]);
-  const course: string[] = [];
-  const note = ([picture]: { name: string }[]) => course.push(picture!.name);
-  const chosen = [choose('large.png').then(note), choose('small.png').then(note)];
+  const choose = (name: string) => readChosenFiles([new File(['x'], name, { type: 'image/png' })]);
+  const returnedNames: string[] = [];
+  const recordName = ([picture]: { name: string }[]) => returnedNames.push(picture!.name);
+  const chosen = [choose('large.png').then(recordName), choose('small.png').then(recordName)];
   await delay(50);
   expect(isPickingFiles.value).toBe(true);
-  drawn.resolve();
+  decoding.resolve();
   await Promise.all(chosen);
   expect(isPickingFiles.value).toBe(false);
   // The order matters if both are for the same field: the last one wins.
-  expect(course).toEqual(['large.png', 'small.png']);
+  expect(returnedNames).toEqual(['large.png', 'small.png']);
 });

@@ -5,23 +5,23 @@ import { removeVideoMetadata } from './removeVideoMetadata';
 import { isPickingFiles } from './isPickingFiles';
 import { sendablePicture } from './sendablePicture';
 
-/** Opens the file dialog of a browser. It can only be limited to a single file, not to any other number. */
-export const chooseFiles = async (accept: string, { isMany = false } = {}) =>
-  readChosen(await openChooser(accept, isMany));
+/** Opens the browser's file dialog, which can limit the user to a single file but not to any other number. */
+export const chooseFiles = async (accept: string, { allowsMultiple = false } = {}) =>
+  readChosenFiles(await openFileDialog(accept, allowsMultiple));
 
 /** Never resolves if the user cancels in a browser that does not report this. */
-export function openChooser(accept: string, isMany: boolean): Promise<readonly File[]> {
+export function openFileDialog(accept: string, allowsMultiple: boolean): Promise<readonly File[]> {
   const input = document.createElement('input');
-  Object.assign(input, { type: 'file', accept, multiple: isMany, hidden: true });
+  Object.assign(input, { type: 'file', accept, multiple: allowsMultiple, hidden: true });
   // Some browsers discard an input outside the document before the user has chosen a file.
   document.body.append(input);
-  return new Promise((settle) => {
-    const end = () => {
+  return new Promise((resolve) => {
+    const finish = () => {
       input.remove();
-      settle([...(input.files ?? [])]);
+      resolve([...(input.files ?? [])]);
     };
-    input.addEventListener('change', end);
-    input.addEventListener('cancel', end);
+    input.addEventListener('change', finish);
+    input.addEventListener('cancel', finish);
     input.click();
   });
 }
@@ -30,25 +30,25 @@ export function openChooser(accept: string, isMany: boolean): Promise<readonly F
  * Processes one choice at a time: two large pictures at once can crash the page, and the last choice has to be returned
  * last.
  */
-const turns = new SerialTaskQueue();
+const readQueue = new SerialTaskQueue();
 
-export const readChosen = (files: readonly File[]) =>
-  turns.runSerially(async () => {
+export const readChosenFiles = (files: readonly File[]) =>
+  readQueue.runSerially(async () => {
     isPickingFiles.publish(true);
-    const described: PickedMedia[] = [];
-    for (const file of files) described.push(await describe(file));
+    const media: PickedMedia[] = [];
+    for (const file of files) media.push(await prepareFile(file));
     isPickingFiles.publish(false);
-    return described;
+    return media;
   });
 
-async function describe(file: File): Promise<PickedMedia> {
+async function prepareFile(file: File): Promise<PickedMedia> {
   const isPicture = !/^video\/|^application\/pdf$/.test(file.type);
   try {
     if (!isPicture) return mediaFromBlob(await removeVideoMetadata(file), file.name);
     const picture = await sendablePicture(file);
     return mediaFromBlob(picture, picture.name);
   } catch (error) {
-    logError(error, 'drawing a chosen picture', { report: false });
+    logError(error, 'preparing a chosen file', { report: false });
     return unreadableFile(file.name);
   }
 }

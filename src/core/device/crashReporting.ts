@@ -6,17 +6,18 @@ export interface CrashReporting {
   identify(userId: string, username: string): void;
 }
 
-const ready = () => getApps().length > 0;
+const isFirebaseReady = () => getApps().length > 0;
 
 // The first call starts Crashlytics, which then reports crashes automatically.
-if (ready()) getCrashlytics();
+if (isFirebaseReady()) getCrashlytics();
 
 export const crashReporting: CrashReporting = {
   record(error) {
-    if (ready()) recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
+    if (isFirebaseReady())
+      recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
   },
   identify(userId, username) {
-    if (!ready()) return;
+    if (!isFirebaseReady()) return;
     void setUserId(getCrashlytics(), userId);
     void setAttribute(getCrashlytics(), 'username', username);
   },

@@ -1,3 +1,3 @@
 import { chooseFiles } from './chooseFiles';
 
-export const pickDocuments = () => chooseFiles('application/pdf', { isMany: true });
+export const pickDocuments = () => chooseFiles('application/pdf', { allowsMultiple: true });

@@ -3,15 +3,15 @@
  * the second click would select its text or tap a button, such as the one that creates a circle.
  */
 export function ignoreSecondClickOnNextPage() {
-  let first: Element | null = null;
-  const check = (event: MouseEvent) => {
+  let firstTarget: Element | null = null;
+  const blockSecondClick = (event: MouseEvent) => {
     const target = event.target as Element;
-    if (event.detail < 2) first = target.closest('button, a, [role]') ?? target;
-    else if (first && !first.checkVisibility()) {
+    if (event.detail < 2) firstTarget = target.closest('button, a, [role]') ?? target;
+    else if (firstTarget && !firstTarget.checkVisibility()) {
       event.preventDefault();
       event.stopPropagation();
     }
   };
-  window.addEventListener('mousedown', check, true);
-  window.addEventListener('click', check, true);
+  window.addEventListener('mousedown', blockSecondClick, true);
+  window.addEventListener('click', blockSecondClick, true);
 }

@@ -6,14 +6,14 @@ export interface FirebaseAnalytics {
   identify(userId: string, username: string): void;
 }
 
-const ready = () => getApps().length > 0;
+const isFirebaseReady = () => getApps().length > 0;
 
 export const firebaseAnalytics: FirebaseAnalytics = {
   log(name, parameters) {
-    if (ready()) logEvent(getAnalytics(), name, parameters);
+    if (isFirebaseReady()) logEvent(getAnalytics(), name, parameters);
   },
   identify(userId, username) {
-    if (!ready()) return;
+    if (!isFirebaseReady()) return;
     void setUserId(getAnalytics(), userId || null);
     void setUserProperty(getAnalytics(), 'username', username || null);
   },

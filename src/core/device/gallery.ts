@@ -19,7 +19,7 @@ export async function readGallery(
   offset: number,
   limit: number,
 ): Promise<readonly GalleryAsset[]> {
-  const found = await new Query()
+  const assets = await new Query()
     .within(
       AssetField.MEDIA_TYPE,
       kinds.map((kind) => types[kind]),
@@ -28,7 +28,7 @@ export async function readGallery(
     .limit(limit)
     .offset(offset)
     .exeForMetadata();
-  return found.map(({ id, mediaType, filename }) => ({
+  return assets.map(({ id, mediaType, filename }) => ({
     id,
     kind: mediaType === MediaType.VIDEO ? 'video' : 'image',
     name: filename ?? '',
@@ -39,15 +39,15 @@ export async function readGallery(
 
 /** Returns a copy to send. The system may have to download it from the cloud first. */
 export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<PickedMedia> {
-  const moving = kind === 'image' && /\.(gif|webp)$/i.exec(name)?.[1];
-  if (kind === 'image' && !moving)
+  const animatedType = kind === 'image' && /\.(gif|webp)$/i.exec(name)?.[1];
+  if (kind === 'image' && !animatedType)
     return preparePicture({ uri: id, fileName: name, mimeType: /\.png$/i.test(name) ? 'image/png' : '' });
   const original = new File(await new Asset(id).getUri());
   const copy = new File(Paths.cache, `${Date.now()}${original.extension}`);
   // The user may delete the original before the copy is sent.
   await original.copy(copy);
-  return moving
-    ? preparePicture({ uri: copy.uri, fileName: name, mimeType: `image/${moving.toLowerCase()}` })
+  return animatedType
+    ? preparePicture({ uri: copy.uri, fileName: name, mimeType: `image/${animatedType.toLowerCase()}` })
     : prepareVideo(copy.uri, name);
 }
 
@@ -55,9 +55,9 @@ export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<Pick
  * Calls `changed` when pictures are added, or when the app gets access to more of them. Returns an unsubscribe
  * function.
  */
-export const followGallery = (changed: () => void) => {
-  const following = addListener(changed);
-  return () => following.remove();
+export const subscribeToGallery = (onChange: () => void) => {
+  const subscription = addListener(onChange);
+  return () => subscription.remove();
 };
 
 /** The file name needs an extension. */

@@ -6,7 +6,7 @@ import { readText, type JsonObject } from '../json';
 import { ObservableStore } from '../state/ObservableStore';
 import type * as OnPhones from './gallery';
 import type { GalleryAsset } from './gallery';
-import { mediaFromBlob, openChooser, readChosen } from './chooseFiles';
+import { mediaFromBlob, openFileDialog, readChosenFiles } from './chooseFiles';
 import { readSamples } from './readSamples';
 
 interface Sample extends GalleryAsset {
@@ -38,21 +38,22 @@ function parseSample(json: JsonObject): Sample {
 
 export const fetchAsset: typeof OnPhones.fetchAsset = async ({ id, name }) => {
   const saved = await locate(SavedMedia).read();
-  const own = saved.find(({ uri }) => uri === id);
-  // With a new address, because the caller may revoke it.
-  if (own) return mediaFromBlob(own.source as Blob, own.name);
-  const answer = await fetch(id);
-  if (!answer.ok) throw new Error(`no picture: ${answer.status}`);
-  return mediaFromBlob(await answer.blob(), name);
+  const savedFile = saved.find(({ uri }) => uri === id);
+  // Create a new address, because the caller may revoke it.
+  if (savedFile) return mediaFromBlob(savedFile.source as Blob, savedFile.name);
+  const response = await fetch(id);
+  if (!response.ok) throw new Error(`no picture: ${response.status}`);
+  return mediaFromBlob(await response.blob(), name);
 };
 
-export const followGallery: typeof OnPhones.followGallery = (changed) => savedCount.subscribe(changed);
+export const subscribeToGallery: typeof OnPhones.subscribeToGallery = (onChange) =>
+  savedCount.subscribe(onChange);
 
 export const addToGallery = (file: PickedMedia) => locate(SavedMedia).add(file);
 
 export const chooseOtherFiles: typeof OnPhones.chooseOtherFiles = async (kinds) => {
-  const files = await openChooser(kinds.map((kind) => `${kind}/*`).join(), true);
-  return () => readChosen(files);
+  const files = await openFileDialog(kinds.map((kind) => `${kind}/*`).join(), true);
+  return () => readChosenFiles(files);
 };
 
 const savedCount = new ObservableStore(0);
@@ -75,8 +76,8 @@ class SavedMedia {
 
   async add(file: PickedMedia) {
     // Create a new address, because the caller may revoke the old one.
-    const own = mediaFromBlob(file.source as Blob, file.name);
-    this.#saved = this.#saved.then((saved) => [own, ...saved]);
+    const copy = mediaFromBlob(file.source as Blob, file.name);
+    this.#saved = this.#saved.then((saved) => [copy, ...saved]);
     const saved = await this.#saved;
     this.#files.save(storageKey, saved);
     savedCount.publish(savedCount.value + 1);

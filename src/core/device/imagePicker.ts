@@ -12,32 +12,32 @@ import { isPickingFiles } from './isPickingFiles';
 import { preparePicture } from './preparePicture';
 
 /** Opens the phone's picture picker. Some pickers ignore the limit. Returns an empty list if the user cancels. */
-export const pickImages = (atMost: number): Promise<PickedImage[]> =>
-  pick(() =>
+export const pickImages = (limit: number): Promise<PickedImage[]> =>
+  openPicker(() =>
     launchImageLibraryAsync({
       mediaTypes: ['images'],
-      allowsMultipleSelection: atMost > 1,
-      selectionLimit: atMost,
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
     }),
   );
 
 /** Returns at most one video. */
 export const pickVideo = (): Promise<PickedMedia[]> =>
-  pick(() => launchImageLibraryAsync({ mediaTypes: ['videos'], ...playable }));
+  openPicker(() => launchImageLibraryAsync({ mediaTypes: ['videos'], ...playableFormat }));
 
 /** Opens the phone's camera app, which requires the camera permission. Returns at most one file. */
 export const takeWithCamera = (kind: 'image' | 'video'): Promise<PickedMedia[]> =>
-  pick(() => launchCameraAsync({ mediaTypes: [`${kind}s`], ...playable }));
+  openPicker(() => launchCameraAsync({ mediaTypes: [`${kind}s`], ...playableFormat }));
 
 /** By default, iPhones record in a format that many browsers cannot play. */
-const playable = { videoExportPreset: VideoExportPreset.H264_1920x1080 };
+const playableFormat = { videoExportPreset: VideoExportPreset.H264_1920x1080 };
 
 /** One picker at a time: with two, the first call could receive the result of the second. */
-async function pick(open: () => Promise<ImagePickerResult>): Promise<PickedMedia[]> {
+async function openPicker(launch: () => Promise<ImagePickerResult>): Promise<PickedMedia[]> {
   if (isPickingFiles.value) return [];
   isPickingFiles.publish(true);
   try {
-    const { assets } = await open();
+    const { assets } = await launch();
     const picked = [];
     // One after the other: two large pictures at once can crash the app.
     for (const asset of assets ?? []) picked.push(await prepare(asset));

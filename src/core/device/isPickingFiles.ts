@@ -10,7 +10,7 @@ export const isPickingFiles = new ObservableStore(false);
 /** Resolves when all chosen files are loaded and handed to the form. Saving earlier would leave them out. */
 export async function untilFilesPicked() {
   while (isPickingFiles.value) {
-    await isPickingFiles.waitForNext((isStill) => !isStill);
+    await isPickingFiles.waitForNext((isPicking) => !isPicking);
     await delay(0);
   }
 }

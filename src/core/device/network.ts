@@ -6,8 +6,8 @@ export type ConnectionStatus = 'online' | 'offline';
 /** Whether the device is connected to a network, according to the system. */
 export const network = new ObservableStore<ConnectionStatus>('online');
 
-const tell = ({ type }: { type?: NetworkStateType }) =>
+const publishStatus = ({ type }: { type?: NetworkStateType }) =>
   network.publish(type === NetworkStateType.NONE ? 'offline' : 'online');
 
-addNetworkStateListener(tell);
-void getNetworkStateAsync().then(tell);
+addNetworkStateListener(publishStatus);
+void getNetworkStateAsync().then(publishStatus);

@@ -1,10 +1,10 @@
 import { ObservableStore } from '../state/ObservableStore';
 import type { ConnectionStatus } from './network';
 
-const status = (): ConnectionStatus => (globalThis.navigator?.onLine === false ? 'offline' : 'online');
+const readStatus = (): ConnectionStatus => (globalThis.navigator?.onLine === false ? 'offline' : 'online');
 
-export const network = new ObservableStore<ConnectionStatus>(status());
+export const network = new ObservableStore<ConnectionStatus>(readStatus());
 
 for (const change of ['online', 'offline']) {
-  globalThis.addEventListener?.(change, () => network.publish(status()));
+  globalThis.addEventListener?.(change, () => network.publish(readStatus()));
 }

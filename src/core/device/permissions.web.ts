@@ -1,28 +1,28 @@
 import type * as OnPhones from './permissions';
 import {
-  requestFrom,
-  statusFrom,
+  requestPermission,
+  readPermission,
   type PermissionSource,
   type RuntimePermission,
   type RuntimePermissionStatus,
 } from './runtimePermission';
 
 export const getRuntimePermissionStatus: typeof OnPhones.getRuntimePermissionStatus = (permission) =>
-  statusFrom(sources[permission]);
+  readPermission(sources[permission]);
 
 export const requestRuntimePermission: typeof OnPhones.requestRuntimePermission = (permission) =>
-  requestFrom(sources[permission]);
+  requestPermission(sources[permission]);
 
 /** A web page cannot open the browser settings, so this asks the user again. */
-export async function openAppSettings(wanted: readonly RuntimePermission[]) {
-  for (const permission of wanted) await requestRuntimePermission(permission);
+export async function openAppSettings(permissions: readonly RuntimePermission[]) {
+  for (const permission of permissions) await requestRuntimePermission(permission);
 }
 
 /** Always granted: in browsers, these features are simulated, or open a dialog of the browser. */
-const free = async () => 'granted' as const;
-const needsNothing: PermissionSource = { get: free, request: free };
+const getGranted = async () => 'granted' as const;
+const alwaysGranted: PermissionSource = { get: getGranted, request: getGranted };
 
-function recorder(name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource {
+function mediaDevicePermission(name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource {
   // Some browsers keep returning "prompt" after the user has agreed.
   let wasGiven = false;
   return {
@@ -69,7 +69,7 @@ const statusOf: Record<PermissionState, RuntimePermissionStatus> = {
 };
 
 /** Simulates a permission for features that browsers lack or the app does not use there. Denied until requested. */
-function standIn(): PermissionSource {
+function simulatedPermission(): PermissionSource {
   let isGiven = false;
   return {
     get: async () => (isGiven ? 'granted' : 'denied'),
@@ -81,11 +81,11 @@ function standIn(): PermissionSource {
 }
 
 const sources: Record<RuntimePermission, PermissionSource> = {
-  camera: recorder('camera', 'video'),
-  microphone: recorder('microphone', 'audio'),
-  gallery: needsNothing,
-  savingToGallery: needsNothing,
-  files: needsNothing,
-  contacts: standIn(),
-  notifications: standIn(),
+  camera: mediaDevicePermission('camera', 'video'),
+  microphone: mediaDevicePermission('microphone', 'audio'),
+  gallery: alwaysGranted,
+  savingToGallery: alwaysGranted,
+  files: alwaysGranted,
+  contacts: simulatedPermission(),
+  notifications: simulatedPermission(),
 };

@@ -18,7 +18,7 @@ export interface SentCode {
   /** Empty, unless the phone has read the text message automatically. */
   readonly code: string;
   /** The number is already verified, so the user does not have to enter a code. */
-  readonly isProven: boolean;
+  readonly isVerified: boolean;
 }
 
 /** A user who is authenticated by phone number, Apple or Google. They may not have an Ombrel account yet. */
@@ -46,13 +46,13 @@ const secondsToReadMessage = 30;
 
 export const phoneAuth: PhoneAuth = {
   requestCode: async (phoneNumber) =>
-    new Promise((settle, refuse) => {
+    new Promise((resolve, reject) => {
       // `true` sends a new code if the same number is requested again.
       verifyPhoneNumber(firebaseAuth(), phoneNumber, secondsToReadMessage, true).on(
         'state_changed',
         ({ state, verificationId, code, error }) => {
-          if (state === 'error') refuse(error ?? new Error('the number could not be verified'));
-          else settle({ verificationId, code: code ?? '', isProven: state === 'verified' });
+          if (state === 'error') reject(error ?? new Error('the number could not be verified'));
+          else resolve({ verificationId, code: code ?? '', isVerified: state === 'verified' });
         },
       );
     }),
@@ -63,7 +63,7 @@ export const phoneAuth: PhoneAuth = {
     try {
       const credential = PhoneAuthProvider.credential(id, code);
       return accountToLink
-        ? await giveNumber(accountToLink, credential)
+        ? await linkPhoneNumber(accountToLink, credential)
         : userOf(await signInWithCredential(firebaseAuth(), credential));
     } catch (error) {
       const refusal = codeRefusal((error as { code?: string }).code);
@@ -77,7 +77,7 @@ export const phoneAuth: PhoneAuth = {
   },
 };
 
-async function giveNumber(
+async function linkPhoneNumber(
   { uid }: AuthenticatedUser,
   credential: AuthCredential,
 ): Promise<AuthenticatedUser> {

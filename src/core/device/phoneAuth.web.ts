@@ -6,37 +6,37 @@ import type { PhoneAuth, AuthenticatedUser } from './phoneAuth';
 /** Firebase does not support local addresses, so in browsers the back end sends and verifies the codes. */
 export const phoneAuth: PhoneAuth = {
   async requestCode(phoneNumber) {
-    const answer = await postToPhoneAuth('codes', { phoneNumber });
-    return { verificationId: required(answer, 'verificationId'), code: '', isProven: false };
+    const response = await postToPhoneAuth('codes', { phoneNumber });
+    return { verificationId: readRequiredText(response, 'verificationId'), code: '', isVerified: false };
   },
 
   async confirmCode({ verificationId, code }, accountToLink) {
     const idToken = await accountToLink?.readIdToken();
-    const answer = await postToPhoneAuth('confirm', { verificationId, code, idToken });
-    if (answer.error === 'credential-already-in-use') return this.confirmCode({ verificationId, code });
-    return codeRefusal(readText(answer, 'error')) ?? readUser(answer);
+    const response = await postToPhoneAuth('confirm', { verificationId, code, idToken });
+    if (response.error === 'credential-already-in-use') return this.confirmCode({ verificationId, code });
+    return codeRefusal(readText(response, 'error')) ?? readUser(response);
   },
 
   async signOut() {},
 };
 
 /** Half of the lifetime of an ID token. */
-const freshFor = 30 * 60_000;
+const renewAfter = 30 * 60_000;
 
 /** Parses a user whose ID token is renewed when needed, because signing up can take hours. */
-export function readUser(answer: JsonObject): AuthenticatedUser {
-  const uid = required(answer, 'uid');
-  let idToken = required(answer, 'idToken');
-  let refreshToken = readText(answer, 'refreshToken');
-  let givenAt = Date.now();
+export function readUser(response: JsonObject): AuthenticatedUser {
+  const uid = readRequiredText(response, 'uid');
+  let idToken = readRequiredText(response, 'idToken');
+  let refreshToken = readText(response, 'refreshToken');
+  let receivedAt = Date.now();
   return {
     uid,
     async readIdToken() {
-      if (refreshToken && Date.now() - givenAt > freshFor) {
+      if (refreshToken && Date.now() - receivedAt > renewAfter) {
         const renewed = await postToPhoneAuth('renew', { refreshToken });
-        idToken = required(renewed, 'idToken');
+        idToken = readRequiredText(renewed, 'idToken');
         refreshToken = readText(renewed, 'refreshToken', refreshToken);
-        givenAt = Date.now();
+        receivedAt = Date.now();
       }
       return idToken;
     },
@@ -44,17 +44,17 @@ export function readUser(answer: JsonObject): AuthenticatedUser {
 }
 
 export async function postToPhoneAuth(path: 'codes' | 'confirm' | 'account' | 'renew', body: object) {
-  const answer = await fetch(`${backendUrl()}/phone-auth/${path}`, {
+  const response = await fetch(`${backendUrl()}/phone-auth/${path}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),
     signal: AbortSignal.timeout(30_000),
   });
-  return asObject(await answer.json());
+  return asObject(await response.json());
 }
 
-function required(answer: JsonObject, key: string): string {
-  const value = readText(answer, key);
-  if (!value) throw new Error(readText(answer, 'error', `no ${key} in the response`));
+function readRequiredText(response: JsonObject, key: string): string {
+  const value = readText(response, key);
+  if (!value) throw new Error(readText(response, 'error', `no ${key} in the response`));
   return value;
 }

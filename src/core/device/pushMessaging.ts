@@ -21,13 +21,13 @@ export interface PushMessaging {
   /** The push token of this device; empty if there is none (yet). */
   readToken(): Promise<string>;
   deleteToken(): Promise<void>;
-  /** Calls `tell` with each new token. Returns an unsubscribe function. */
-  followTokens(tell: (token: string) => void): () => void;
+  /** Calls `onToken` with each new push token. Returns an unsubscribe function. */
+  subscribeToTokens(onToken: (token: string) => void): () => void;
   /**
-   * Calls `tell` once for each tapped push message, including the one that started the app. Returns an unsubscribe
+   * Calls `onTap` once for each tapped push message, including the one that started the app. Returns an unsubscribe
    * function.
    */
-  followOpened(tell: (data: JsonObject) => void): () => void;
+  subscribeToTaps(onTap: (data: JsonObject) => void): () => void;
   /**
    * Sets the handler for push messages that arrive in the background. The phone may run it without rendering the app.
    */
@@ -40,39 +40,41 @@ export interface PushMessaging {
 const channelId = 'news';
 const lastOpenedKey = 'lastOpenedPush';
 
-const ready = () => getApps().length > 0;
+const isFirebaseReady = () => getApps().length > 0;
 
 export const pushMessaging: PushMessaging = {
-  readToken: async () => (ready() ? getToken(getMessaging()) : ''),
+  readToken: async () => (isFirebaseReady() ? getToken(getMessaging()) : ''),
 
   async deleteToken() {
-    if (ready()) await deleteToken(getMessaging());
+    if (isFirebaseReady()) await deleteToken(getMessaging());
   },
 
-  followTokens: (tell) => (ready() ? onTokenRefresh(getMessaging(), tell) : () => {}),
+  subscribeToTokens: (onToken) => (isFirebaseReady() ? onTokenRefresh(getMessaging(), onToken) : () => {}),
 
-  followOpened(tell) {
-    if (!ready()) return () => {};
-    const open = (message: RemoteMessage | null) => {
-      if (message && isNew(message)) tell(message.data ?? {});
+  subscribeToTaps(onTap) {
+    if (!isFirebaseReady()) return () => {};
+    const report = (message: RemoteMessage | null) => {
+      if (message && isNew(message)) onTap(message.data ?? {});
     };
     // If Android has closed the view but not the process, only this call returns the tapped push message.
-    const askForFirst = () => {
+    const reportInitialTap = () => {
       getInitialNotification(getMessaging())
-        .then(open)
+        .then(report)
         .catch((error: unknown) => logError(error, 'reading the push that started the app'));
     };
-    askForFirst();
-    const stopOpened = onNotificationOpenedApp(getMessaging(), open);
-    const stopReturns = isAppInForeground.subscribe((isInFront) => isInFront && askForFirst());
+    reportInitialTap();
+    const unsubscribeFromTaps = onNotificationOpenedApp(getMessaging(), report);
+    const unsubscribeFromForeground = isAppInForeground.subscribe(
+      (isInFront) => isInFront && reportInitialTap(),
+    );
     return () => {
-      stopOpened();
-      stopReturns();
+      unsubscribeFromTaps();
+      unsubscribeFromForeground();
     };
   },
 
   handleInBackground(handle) {
-    if (ready()) setBackgroundMessageHandler(getMessaging(), handle);
+    if (isFirebaseReady()) setBackgroundMessageHandler(getMessaging(), handle);
   },
 
   nameChannel(name) {
@@ -90,7 +92,7 @@ function isNew({ messageId }: RemoteMessage): boolean {
   try {
     sharedStorage.setItem(lastOpenedKey, messageId);
   } catch (error) {
-    logError(error, 'noting which notification was opened');
+    logError(error, 'saving the id of the tapped notification');
   }
   return true;
 }

@@ -3,16 +3,16 @@ import { logError } from '../logging/logger';
 import type { PushMessaging } from './pushMessaging';
 
 /** Browsers receive no push messages. `/?push=` with the data as JSON simulates one that started the app. */
-let first = readPushFromUrl();
+let initialPush = readPushFromUrl();
 
 export const pushMessaging: PushMessaging = {
   readToken: async () => '',
   async deleteToken() {},
-  followTokens: () => () => {},
-  followOpened(tell) {
-    const data = first;
-    first = undefined;
-    if (data) tell(data);
+  subscribeToTokens: () => () => {},
+  subscribeToTaps(onTap) {
+    const data = initialPush;
+    initialPush = undefined;
+    if (data) onTap(data);
     return () => {};
   },
   handleInBackground() {},

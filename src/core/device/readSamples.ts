@@ -1,9 +1,12 @@
 import { backendUrl } from '../environment/backendUrl';
 import { asObject, type JsonObject } from '../json';
 
-/** Reads the local back end's samples of what browsers lack. Other back ends have none, which gives an empty list. */
+/**
+ * Loads sample pictures or contacts from the local back end, because browsers have neither a gallery nor an address
+ * book. Returns an empty list if the back end has no samples.
+ */
 export async function readSamples(kind: 'gallery' | 'contacts'): Promise<readonly JsonObject[]> {
-  const answer = await fetch(`${backendUrl()}/${kind}`);
-  if (!answer.ok || !answer.headers.get('content-type')?.includes('json')) return [];
-  return ((await answer.json()) as unknown[]).map(asObject);
+  const response = await fetch(`${backendUrl()}/${kind}`);
+  if (!response.ok || !response.headers.get('content-type')?.includes('json')) return [];
+  return ((await response.json()) as unknown[]).map(asObject);
 }

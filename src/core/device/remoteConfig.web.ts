@@ -6,7 +6,7 @@ import type { RemoteConfig } from './remoteConfig';
 export const remoteConfig: RemoteConfig = {
   startTimeout: 0,
   async readMinAppVersion() {
-    const answer = await fetch(`${backendUrl()}/remote-config`);
-    return readText(asObject(await answer.json()), 'minAppVersion');
+    const response = await fetch(`${backendUrl()}/remote-config`);
+    return readText(asObject(await response.json()), 'minAppVersion');
   },
 };

@@ -1,7 +1,7 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
 /** Segments needed to show the picture. The others are metadata: location, camera, earlier versions of the picture. */
-const neededNotes = /^(JFIF|ICC_PROFILE|Adobe)/;
+const neededSegments = /^(JFIF|ICC_PROFILE|Adobe)/;
 
 const endOfPicture = 0xd9;
 
@@ -12,14 +12,14 @@ const endOfPicture = 0xd9;
 export function removeJpegMetadata(photo: Bytes): Blob | undefined {
   if (photo[0] !== 0xff || photo[1] !== 0xd8) return undefined;
   const kept: Bytes[] = [photo.subarray(0, 2)];
-  let at = nextMark(photo, 2);
+  let at = findNextSegment(photo, 2);
   // Phones append further pictures to the first one, with their own metadata.
   while (at + 4 <= photo.length && photo[at + 1] !== endOfPicture) {
-    const end = nextMark(photo, at + 2 + viewOf(photo.subarray(at)).getUint16(2));
-    const piece = photo.subarray(at, end);
-    const name = isNote(piece) && String.fromCharCode(...piece.subarray(4, 15));
-    if (name === false || neededNotes.test(name)) kept.push(piece);
-    else if (name.startsWith('Exif')) kept.push(exifWith(orientationIn(piece)));
+    const end = findNextSegment(photo, at + 2 + viewOf(photo.subarray(at)).getUint16(2));
+    const segment = photo.subarray(at, end);
+    const name = hasName(segment) && String.fromCharCode(...segment.subarray(4, 15));
+    if (name === false || neededSegments.test(name)) kept.push(segment);
+    else if (name.startsWith('Exif')) kept.push(createExif(readOrientation(segment)));
     at = end;
   }
   return new Blob([...kept, Uint8Array.of(0xff, endOfPicture)], { type: 'image/jpeg' });
@@ -27,18 +27,19 @@ export function removeJpegMetadata(photo: Bytes): Blob | undefined {
 
 const viewOf = ({ buffer, byteOffset, byteLength }: Bytes) => new DataView(buffer, byteOffset, byteLength);
 
-const isNote = (piece: Bytes) => (piece[1]! & 0xf0) === 0xe0 || piece[1] === 0xfe;
+/** Application segments and comments start with a name or text. All others are needed to decode the picture. */
+const hasName = (segment: Bytes) => (segment[1]! & 0xf0) === 0xe0 || segment[1] === 0xfe;
 
 /** Returns the start of the next segment. Markers within the image data belong to the current one. */
-function nextMark(photo: Bytes, from: number): number {
-  const isWithin = (mark = 0xff) => mark === 0 || mark === 0xff || (mark & 0xf8) === 0xd0;
+function findNextSegment(photo: Bytes, from: number): number {
+  const isInImageData = (marker = 0xff) => marker === 0 || marker === 0xff || (marker & 0xf8) === 0xd0;
   let at = photo.indexOf(0xff, from);
-  while (at >= 0 && isWithin(photo[at + 1])) at = photo.indexOf(0xff, at + 1);
+  while (at >= 0 && isInImageData(photo[at + 1])) at = photo.indexOf(0xff, at + 1);
   return at < 0 ? photo.length : at;
 }
 
 /** Returns 1 (upright) if the orientation is missing or unreadable. */
-function orientationIn(exif: Bytes): number {
+function readOrientation(exif: Bytes): number {
   try {
     const view = viewOf(exif.subarray(10));
     const isLittleEndian = view.getUint16(0) === 0x4949;
@@ -53,7 +54,7 @@ function orientationIn(exif: Bytes): number {
 }
 
 /** An Exif segment with nothing but the orientation. */
-const exifWith = (orientation: number) =>
+const createExif = (orientation: number) =>
   Uint8Array.of(
     ...[0xff, 0xe1, 0, 34, ...new TextEncoder().encode('Exif\0\0MM\0*'), 0, 0, 0, 8, 0, 1],
     ...[0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0],

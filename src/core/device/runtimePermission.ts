@@ -25,23 +25,27 @@ export type RuntimePermissionStatus =
 /** Whether there is any access: with "limited", the user has chosen some of their pictures or contacts. */
 export const isAllowed = (status: RuntimePermissionStatus) => status === 'granted' || status === 'limited';
 
-export type PermissionAnswer = Promise<Result<OperationFailure, RuntimePermissionStatus>>;
+export type PermissionResult = Promise<Result<OperationFailure, RuntimePermissionStatus>>;
 
 /** Reads and requests one permission. */
 export type PermissionSource = Record<'get' | 'request', () => Promise<RuntimePermissionStatus>>;
 
-export const statusFrom = ({ get }: PermissionSource) => answer('GetRuntimePermissionStatusFailure', get);
+export const readPermission = ({ get }: PermissionSource) =>
+  runPermissionCall('GetRuntimePermissionStatusFailure', get);
 
 /** Does not ask again if there is any access: Android would make the user choose their pictures each time. */
-export const requestFrom = ({ get, request }: PermissionSource) =>
-  answer('RequestRuntimePermissionFailure', async () => {
-    const now = await get();
-    return isAllowed(now) ? now : request();
+export const requestPermission = ({ get, request }: PermissionSource) =>
+  runPermissionCall('RequestRuntimePermissionFailure', async () => {
+    const status = await get();
+    return isAllowed(status) ? status : request();
   });
 
-async function answer(name: string, ask: () => Promise<RuntimePermissionStatus>): PermissionAnswer {
+async function runPermissionCall(
+  name: string,
+  call: () => Promise<RuntimePermissionStatus>,
+): PermissionResult {
   try {
-    return success(await ask());
+    return success(await call());
   } catch (error) {
     logError(error, 'reading or requesting a permission');
     return failed(new OperationFailure(name, 'unknown', error));

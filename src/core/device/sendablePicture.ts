@@ -1,10 +1,10 @@
 import { removeJpegMetadata } from './removeJpegMetadata';
 
 /** The longest side of a canvas that every browser supports. */
-const longestSide = 4096;
+const maxSide = 4096;
 
 /** Every browser can show these. Converting them to JPEG would remove animation or transparency. */
-const keptAsTheyAre = ['image/gif', 'image/png', 'image/webp', 'image/svg+xml', 'image/avif', 'image/bmp'];
+const unchangedTypes = ['image/gif', 'image/png', 'image/webp', 'image/svg+xml', 'image/avif', 'image/bmp'];
 
 /**
  * Prepares a chosen picture in browsers, as `preparePicture` does on phones. Throws if this browser cannot show the
@@ -15,24 +15,24 @@ export async function sendablePicture(file: File): Promise<File> {
   image.src = URL.createObjectURL(file);
   try {
     await image.decode();
-    if (keptAsTheyAre.includes(file.type)) return file;
-    const photo = removeJpegMetadata(new Uint8Array(await file.arrayBuffer())) ?? (await drawAnew(image));
+    if (unchangedTypes.includes(file.type)) return file;
+    const photo = removeJpegMetadata(new Uint8Array(await file.arrayBuffer())) ?? (await encodeAsJpeg(image));
     return new File([photo], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: 'image/jpeg' });
   } finally {
     URL.revokeObjectURL(image.src);
   }
 }
 
-function drawAnew(image: HTMLImageElement): Promise<Blob> {
+function encodeAsJpeg(image: HTMLImageElement): Promise<Blob> {
   const { naturalWidth, naturalHeight } = image;
-  const scale = Math.min(1, longestSide / Math.max(naturalWidth, naturalHeight));
+  const scale = Math.min(1, maxSide / Math.max(naturalWidth, naturalHeight));
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.round(naturalWidth * scale));
   canvas.height = Math.max(1, Math.round(naturalHeight * scale));
   canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height);
-  return new Promise((settle, refuse) =>
+  return new Promise((resolve, reject) =>
     canvas.toBlob(
-      (drawn) => (drawn ? settle(drawn) : refuse(new Error('the picture could not be encoded'))),
+      (blob) => (blob ? resolve(blob) : reject(new Error('the picture could not be encoded'))),
       'image/jpeg',
       0.9,
     ),

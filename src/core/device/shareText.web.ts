@@ -1,8 +1,8 @@
 import { copyToClipboard } from './clipboard';
-import type { SharedText } from './shareText';
+import type { ShareResult } from './shareText';
 
 /** Browsers on phones have a share sheet too; elsewhere the text goes to the clipboard, to be pasted. */
-export async function shareText(text: string): Promise<SharedText> {
+export async function shareText(text: string): Promise<ShareResult> {
   if ('share' in navigator) {
     try {
       await navigator.share({ text });

@@ -1,6 +1,6 @@
 type Handler = (error: unknown, isFatal?: boolean) => void;
 /** `report` is false for errors that crash reporting records by itself. */
-type Tell = (error: unknown, options: { report: boolean }) => void;
+type ErrorListener = (error: unknown, options: { report: boolean }) => void;
 
 declare const ErrorUtils: { getGlobalHandler(): Handler; setGlobalHandler(handler: Handler): void };
 declare const HermesInternal: {
@@ -10,17 +10,17 @@ declare const HermesInternal: {
   }): void;
 };
 
-/** Calls `tell` for each uncaught error, before the platform handles it. */
-export function onUncaughtError(tell: Tell) {
-  const before = ErrorUtils.getGlobalHandler();
+/** Calls `listener` for each uncaught error, before the platform handles it. */
+export function onUncaughtError(listener: ErrorListener) {
+  const previousHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
-    tell(error, { report: false });
-    before(error, isFatal);
+    listener(error, { report: false });
+    previousHandler(error, isFatal);
   });
   // During development, React Native itself shows unhandled promise rejections.
   if (__DEV__) return;
   HermesInternal.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_, error) => tell(error, { report: true }),
+    onUnhandled: (_, error) => listener(error, { report: true }),
   });
 }

@@ -1,6 +1,6 @@
 import type { onUncaughtError as onPhones } from './uncaughtErrors';
 
-export const onUncaughtError: typeof onPhones = (tell) => {
-  window.addEventListener('error', ({ error }) => tell(error, { report: true }));
-  window.addEventListener('unhandledrejection', ({ reason }) => tell(reason, { report: true }));
+export const onUncaughtError: typeof onPhones = (listener) => {
+  window.addEventListener('error', ({ error }) => listener(error, { report: true }));
+  window.addEventListener('unhandledrejection', ({ reason }) => listener(reason, { report: true }));
 };

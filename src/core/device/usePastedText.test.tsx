@@ -7,7 +7,7 @@ import { usePastedText } from './usePastedText';
 test.each([
   ['receives pasted text', true, ['a.example']],
   ['below another one ignores pasted text', false, []],
-])('a page %s', (_, isFocused, taken) => {
+])('a page %s', (_, isFocused, received) => {
   const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
   const onText = vi.fn();
   renderHook(() => usePastedText(true, onText), {
@@ -19,5 +19,5 @@ test.each([
   });
   const clipboardData = { getData: () => 'a.example' };
   document.dispatchEvent(Object.assign(new Event('paste'), { clipboardData }));
-  expect(onText.mock.calls.flat()).toEqual(taken);
+  expect(onText.mock.calls.flat()).toEqual(received);
 });

@@ -3,14 +3,14 @@ import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageF
 import type { usePastedText as OnPhones } from './usePastedText';
 
 /** Calls `onText` with text pasted by keyboard on a page without a text field. Needs no clipboard permission. */
-export const usePastedText: typeof OnPhones = (isWanted, onText) => {
+export const usePastedText: typeof OnPhones = (isEnabled, onText) => {
   // Text that is pasted while another page is on top belongs to that page.
   const isInFront = useIsPageFocused();
-  const take = useEffectEvent(onText);
+  const reportText = useEffectEvent(onText);
   useEffect(() => {
-    if (!isWanted || !isInFront) return () => {};
-    const paste = ({ clipboardData }: ClipboardEvent) => take(clipboardData?.getData('text') ?? '');
-    document.addEventListener('paste', paste);
-    return () => document.removeEventListener('paste', paste);
-  }, [isWanted, isInFront]);
+    if (!isEnabled || !isInFront) return () => {};
+    const onPaste = ({ clipboardData }: ClipboardEvent) => reportText(clipboardData?.getData('text') ?? '');
+    document.addEventListener('paste', onPaste);
+    return () => document.removeEventListener('paste', onPaste);
+  }, [isEnabled, isInFront]);
 };

@@ -6,9 +6,9 @@ export const makeVideoThumbnail: typeof OnPhones.makeVideoThumbnail = async (uri
   const video = document.createElement('video');
   Object.assign(video, { muted: true, playsInline: true, preload: 'auto', src: uri });
   try {
-    await new Promise((settle, refuse) => {
-      video.onloadeddata = settle;
-      video.onerror = () => refuse(new Error('no picture in this video'));
+    await new Promise((resolve, reject) => {
+      video.onloadeddata = resolve;
+      video.onerror = () => reject(new Error('no picture in this video'));
     });
     const canvas = document.createElement('canvas');
     Object.assign(canvas, { height, width: Math.round((height * video.videoWidth) / video.videoHeight) });

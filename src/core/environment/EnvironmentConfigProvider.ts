@@ -9,11 +9,12 @@ const discord = 'https://discord.com';
 const roblox = 'https://authorize.roblox.com';
 
 /** Completes the address of a service. A path is on the back end in use, which then simulates the service. */
-const addressOf = (address: string) => (address.startsWith('/') ? `${backendUrl()}${address}` : address);
+const completeAddress = (address: string) =>
+  address.startsWith('/') ? `${backendUrl()}${address}` : address;
 
 /** Settings of external services. Only reading a missing key throws, so other features still work. */
 function configOf(values: DotEnv) {
-  const required = (name: string) => {
+  const readRequired = (name: string) => {
     const value = values[name];
     if (!value) throw new Error(`${name} is missing in the environment file`);
     return value;
@@ -22,39 +23,41 @@ function configOf(values: DotEnv) {
     webLoginUrl: `${returnSiteUrl}/login`,
     robloxAuthSuccessUrl: `${returnSiteUrl}/robloxAuthSuccess`,
     get discordUrl() {
-      return addressOf(values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord);
+      return completeAddress(values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord);
     },
     get robloxUrl() {
-      return addressOf(values.ROBLOX_URL || process.env.EXPO_PUBLIC_ROBLOX_URL || roblox);
+      return completeAddress(values.ROBLOX_URL || process.env.EXPO_PUBLIC_ROBLOX_URL || roblox);
     },
     get captchaUrl() {
-      return addressOf(process.env.EXPO_PUBLIC_CAPTCHA_URL || `${webSiteUrl}/captcha`);
+      return completeAddress(process.env.EXPO_PUBLIC_CAPTCHA_URL || `${webSiteUrl}/captcha`);
     },
     get analyticsUrl() {
-      return addressOf(values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService);
+      return completeAddress(
+        values.ANALYTICS_URL || process.env.EXPO_PUBLIC_ANALYTICS_URL || analyticsService,
+      );
     },
     get gifServiceUrl() {
-      return addressOf(values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService);
+      return completeAddress(values.GIF_SERVICE_URL || process.env.EXPO_PUBLIC_GIF_SERVICE_URL || gifService);
     },
     /** Empty if there is no feedback form. */
     get feedbackFormUrl() {
-      return addressOf(values.FEEDBACK_FORM_URL || process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || '');
+      return completeAddress(values.FEEDBACK_FORM_URL || process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || '');
     },
     gifSearchApiKey: values.TENOR_API_KEY ?? '',
     get analyticsApiKey() {
-      return required('AMPLITUDE_PROD_API_KEY');
+      return readRequired('AMPLITUDE_PROD_API_KEY');
     },
     get discordClientId() {
-      return required('DISCORD_CLIENT_ID');
+      return readRequired('DISCORD_CLIENT_ID');
     },
     get robloxClientId() {
-      return required('ROBLOX_CLIENT_ID');
+      return readRequired('ROBLOX_CLIENT_ID');
     },
     get googleWebClientId() {
-      return required('GOOGLE_WEB_CLIENT_ID');
+      return readRequired('GOOGLE_WEB_CLIENT_ID');
     },
     get appleStoreId() {
-      return required('APPLE_STORE_ID');
+      return readRequired('APPLE_STORE_ID');
     },
   } as const;
 }

@@ -6,7 +6,7 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-async function startAs(build: 'released' | 'developer') {
+async function startApp(build: 'released' | 'developer') {
   vi.stubEnv('EXPO_PUBLIC_DEVELOPER_MENU', build === 'developer' ? '1' : '');
   vi.resetModules();
   return (await import('./debugSettings')).debugSettings;
@@ -21,12 +21,12 @@ const changes = [
 
 test.each(changes)(
   'the developer setting %s survives an app restart, but is ignored in release builds',
-  async (name, value, what) => {
-    const { set } = await startAs('developer').then((settings) => ({ set: settings.set.bind(settings) }));
+  async (name, value, action) => {
+    const { set } = await startApp('developer').then((settings) => ({ set: settings.set.bind(settings) }));
     expect(set(name, value)).toEqual({ value: undefined });
-    expect((await startAs('developer')).value).toMatchObject({ [name]: value });
+    expect((await startApp('developer')).value).toMatchObject({ [name]: value });
 
-    const released = await startAs('released');
+    const released = await startApp('released');
     expect(released.value).toEqual({
       environment: 'production',
       extraHeaders: {},
@@ -34,7 +34,7 @@ test.each(changes)(
       switchedFeatures: {},
     });
     expect(released.set(name, value)).toMatchObject({
-      failure: { cause: `its not possible to ${what} in prod builds` },
+      failure: { cause: `its not possible to ${action} in prod builds` },
     });
     expect(released.value).not.toMatchObject({ [name]: value });
   },

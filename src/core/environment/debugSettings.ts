@@ -23,7 +23,7 @@ export interface DebugSettings {
   set<Name extends keyof Settings>(name: Name, value: Settings[Name]): Result<OperationFailure, void>;
 }
 
-const usual: Settings = {
+const defaultSettings: Settings = {
   environment: 'production',
   extraHeaders: {},
   shortLivedTokens: false,
@@ -33,7 +33,7 @@ const usual: Settings = {
 const failureName = (name: keyof Settings) =>
   name === 'switchedFeatures' ? 'ChangeFeatureFlagsFailure' : 'ChangeEnvironmentFailure';
 
-const refuse = (name: keyof Settings, cause: unknown) =>
+const refuseChange = (name: keyof Settings, cause: unknown) =>
   failed(new OperationFailure(failureName(name), 'unknown', cause));
 
 const actionNames: Record<keyof Settings, string> = {
@@ -45,47 +45,48 @@ const actionNames: Record<keyof Settings, string> = {
 
 /** Release builds ignore settings that a developer build has stored on the device. */
 class ProductionDebugSettings implements DebugSettings {
-  readonly value = usual;
-  set = (name: keyof Settings) => refuse(name, `its not possible to ${actionNames[name]} in prod builds`);
+  readonly value = defaultSettings;
+  set = (name: keyof Settings) =>
+    refuseChange(name, `its not possible to ${actionNames[name]} in prod builds`);
 }
 
-const key = 'debugSettings';
+const storageKey = 'debugSettings';
 
 /** Stores the settings on this device, so that they survive an app restart. */
-class KeptDebugSettings implements DebugSettings {
-  #kept = '';
-  #value = usual;
+class StoredDebugSettings implements DebugSettings {
+  #storedText = '';
+  #value = defaultSettings;
 
   get value(): Settings {
     // Another tab may have changed the settings.
-    const kept = readKept();
-    if (kept !== this.#kept) this.#value = { ...usual, ...parseKept(kept) };
-    this.#kept = kept;
+    const storedText = readStoredText();
+    if (storedText !== this.#storedText) this.#value = { ...defaultSettings, ...parseStoredText(storedText) };
+    this.#storedText = storedText;
     return this.#value;
   }
 
   set<Name extends keyof Settings>(name: Name, value: Settings[Name]) {
     const changed = { ...this.value, [name]: value };
     try {
-      sharedStorage.setItem(key, JSON.stringify(changed));
+      sharedStorage.setItem(storageKey, JSON.stringify(changed));
     } catch (error) {
       logError(error, `saving the developer setting ${name}`);
-      return refuse(name, error);
+      return refuseChange(name, error);
     }
     return success(undefined);
   }
 }
 
-function readKept(): string {
+function readStoredText(): string {
   try {
-    return sharedStorage.getItem(key) ?? '{}';
+    return sharedStorage.getItem(storageKey) ?? '{}';
   } catch (error) {
     logError(error, 'reading the developer settings');
     return '{}';
   }
 }
 
-function parseKept(text: string): Partial<Settings> {
+function parseStoredText(text: string): Partial<Settings> {
   try {
     return asObject(parseJson(text));
   } catch (error) {
@@ -95,5 +96,5 @@ function parseKept(text: string): Partial<Settings> {
 }
 
 export const debugSettings: DebugSettings = process.env.EXPO_PUBLIC_DEVELOPER_MENU
-  ? new KeptDebugSettings()
+  ? new StoredDebugSettings()
   : new ProductionDebugSettings();

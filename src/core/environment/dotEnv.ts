@@ -10,12 +10,12 @@ export function parseDotEnv(text: string): DotEnv {
   return values;
 }
 
-function readValue(raw: string, known: DotEnv): string {
+function readValue(raw: string, earlierValues: DotEnv): string {
   const quoted = /^(['"])(.*?)\1/.exec(raw);
   const text = quoted?.[2] ?? raw.replace(/(^|\s+)#.*$/, '').trim();
   // As in shells, text in single quotes is taken literally.
   if (quoted?.[1] === "'") return text;
   return text.replace(/\\\$|\$\{([\w.-]+)\}|\$(\w+)/g, (match, braced?: string, bare?: string) =>
-    match === '\\$' ? '$' : (known[braced ?? bare ?? ''] ?? ''),
+    match === '\\$' ? '$' : (earlierValues[braced ?? bare ?? ''] ?? ''),
   );
 }

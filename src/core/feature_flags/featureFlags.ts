@@ -74,7 +74,7 @@ export const isFeatureEnabled = (flag: FeatureFlag) => locate(FeatureFlagsStore)
 /** Turns a feature on or off on this device. The change survives an app restart. */
 export function switchFeature(flag: FeatureFlag, isOn: boolean) {
   const { switchedFeatures } = debugSettings.value;
-  const changed = debugSettings.set('switchedFeatures', { ...switchedFeatures, [flag]: isOn });
-  if ('value' in changed) locate(FeatureFlagsStore).change({ [flag]: isOn });
-  return changed;
+  const result = debugSettings.set('switchedFeatures', { ...switchedFeatures, [flag]: isOn });
+  if ('value' in result) locate(FeatureFlagsStore).change({ [flag]: isOn });
+  return result;
 }

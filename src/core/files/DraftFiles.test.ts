@@ -6,8 +6,8 @@ import { DraftFiles } from './DraftFiles.ts';
 let folder = 'file:///version-1/Caches/';
 vi.mock('../device/cacheFolder', () => ({ cacheFolder: () => folder }));
 
-vi.mock('../device/isFileThere', () => ({
-  isFileThere: ({ source }: PickedImage) => source !== 'file:///gone.jpg',
+vi.mock('../device/fileExists', () => ({
+  fileExists: ({ source }: PickedImage) => source !== 'file:///gone.jpg',
 }));
 
 const picture = (uri: string): PickedImage => ({

@@ -1,6 +1,6 @@
 import { asObject, parseJson, readInt, readText, type JsonObject } from '../json';
 import { cacheFolder } from '../device/cacheFolder';
-import { isFileThere } from '../device/isFileThere';
+import { fileExists } from '../device/fileExists';
 import { locate } from '../../dependency_injection/locator';
 import { logError } from '../logging/logger';
 import { DraftTexts } from '../session/DraftTexts';
@@ -11,27 +11,27 @@ import type { PickedImage } from './PickedFile';
  * restart.
  */
 export class DraftFiles {
-  // Chosen files are local files on phones, so only their addresses need to be stored.
+  // On phones, chosen files are local files, so only their addresses need to be stored.
   readonly #texts = locate(DraftTexts);
 
   /** An empty list removes the stored files. */
   save(draftKey: string, files: readonly PickedImage[]) {
     this.#texts.save(
-      filesOf(draftKey),
-      files.length > 0 ? JSON.stringify(files).replaceAll(cacheFolder(), movingFolder) : '',
+      filesKey(draftKey),
+      files.length > 0 ? JSON.stringify(files).replaceAll(cacheFolder(), cacheFolderPlaceholder) : '',
     );
   }
 
   /** Empty if any of the files is missing or unreadable. */
   async get(draftKey: string): Promise<readonly PickedImage[]> {
     try {
-      const kept = parseJson(
-        this.#texts.get(filesOf(draftKey)).replaceAll(movingFolder, cacheFolder()) || '[]',
+      const stored = parseJson(
+        this.#texts.get(filesKey(draftKey)).replaceAll(cacheFolderPlaceholder, cacheFolder()) || '[]',
       );
-      const files = Array.isArray(kept) ? kept.map((file) => parseFile(asObject(file))) : [];
-      return files.every(isFileThere) ? files : [];
+      const files = Array.isArray(stored) ? stored.map((file) => parseFile(asObject(file))) : [];
+      return files.every(fileExists) ? files : [];
     } catch (error) {
-      logError(error, 'reading kept files');
+      logError(error, 'reading draft files');
       return [];
     }
   }
@@ -41,9 +41,9 @@ export class DraftFiles {
 }
 
 /** Placeholder for the path of the cache folder, which can change with an app update. */
-const movingFolder = 'cache://';
+const cacheFolderPlaceholder = 'cache://';
 
-const filesOf = (draftKey: string) => `files of ${draftKey}`;
+const filesKey = (draftKey: string) => `files of ${draftKey}`;
 
 const parseFile = (json: JsonObject): PickedImage => ({
   name: readText(json, 'name'),

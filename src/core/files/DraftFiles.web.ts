@@ -10,9 +10,9 @@ interface StoredFileList {
 }
 
 /** In milliseconds. Older files are deleted, in case their owner never returns. */
-const longest = 30 * 24 * 60 * 60 * 1000;
+const maxAge = 30 * 24 * 60 * 60 * 1000;
 
-const start = 'files of ';
+const keyPrefix = 'files of ';
 
 /** In browsers, all tabs share one IndexedDB for the files. `DraftTexts` holds the key of each entry. */
 export class DraftFiles implements Pick<OnPhones, keyof OnPhones> {
@@ -20,12 +20,12 @@ export class DraftFiles implements Pick<OnPhones, keyof OnPhones> {
   #isClosed = false;
 
   constructor() {
-    void access('readwrite', (files) => {
-      const all = files.openCursor();
-      all.onsuccess = () => {
-        const cursor = all.result;
+    void runTransaction('readwrite', (store) => {
+      const cursorRequest = store.openCursor();
+      cursorRequest.onsuccess = () => {
+        const cursor = cursorRequest.result;
         if (!cursor) return;
-        if ((cursor.value as StoredFileList).keptAt < Date.now() - longest) cursor.delete();
+        if ((cursor.value as StoredFileList).keptAt < Date.now() - maxAge) cursor.delete();
         cursor.continue();
       };
     });
@@ -33,30 +33,35 @@ export class DraftFiles implements Pick<OnPhones, keyof OnPhones> {
 
   save(draftKey: string, files: readonly PickedImage[]) {
     if (this.#isClosed) return;
-    const kept = files.map(({ name, type, size, source }): PickedFile => ({ name, type, size, source }));
-    const known = this.#texts.get(start + draftKey);
-    if (!known && kept.length === 0) return;
-    const key = known || Math.random().toString(36).slice(2);
-    this.#texts.save(start + draftKey, kept.length > 0 ? key : '');
-    void access('readwrite', (all) =>
-      kept.length > 0
-        ? all.put({ files: kept, keptAt: Date.now() } satisfies StoredFileList, key)
-        : all.delete(key),
+    const storedFiles = files.map(({ name, type, size, source }): PickedFile => ({
+      name,
+      type,
+      size,
+      source,
+    }));
+    const existingKey = this.#texts.get(keyPrefix + draftKey);
+    if (!existingKey && storedFiles.length === 0) return;
+    const key = existingKey || Math.random().toString(36).slice(2);
+    this.#texts.save(keyPrefix + draftKey, storedFiles.length > 0 ? key : '');
+    void runTransaction('readwrite', (store) =>
+      storedFiles.length > 0
+        ? store.put({ files: storedFiles, keptAt: Date.now() } satisfies StoredFileList, key)
+        : store.delete(key),
     );
   }
 
   async get(draftKey: string): Promise<readonly PickedImage[]> {
-    const key = this.#texts.get(start + draftKey);
-    const kept = key
-      ? ((await access('readonly', (all) => all.get(key))) as StoredFileList | undefined)
+    const key = this.#texts.get(keyPrefix + draftKey);
+    const entry = key
+      ? ((await runTransaction('readonly', (store) => store.get(key))) as StoredFileList | undefined)
       : undefined;
-    return (kept?.files ?? []).map((file) => ({ ...file, uri: URL.createObjectURL(file.source as Blob) }));
+    return (entry?.files ?? []).map((file) => ({ ...file, uri: URL.createObjectURL(file.source as Blob) }));
   }
 
   forget() {
     this.close();
-    const keys = this.#texts.inAllTabs(start);
-    void access('readwrite', (all) => keys.forEach((key) => all.delete(key)));
+    const keys = this.#texts.inAllTabs(keyPrefix);
+    void runTransaction('readwrite', (store) => keys.forEach((key) => store.delete(key)));
   }
 
   /** Called when the session ends. */
@@ -66,11 +71,14 @@ export class DraftFiles implements Pick<OnPhones, keyof OnPhones> {
 }
 
 /** Runs one transaction on the stored files, after all earlier ones. Errors are logged, not thrown. */
-async function access(mode: IDBTransactionMode, act: (files: IDBObjectStore) => IDBRequest | void) {
+async function runTransaction(
+  mode: IDBTransactionMode,
+  operation: (store: IDBObjectStore) => IDBRequest | void,
+) {
   try {
-    database ??= open();
+    database ??= openDatabase();
     const transaction = (await database).transaction('files', mode);
-    const request = act(transaction.objectStore('files'));
+    const request = operation(transaction.objectStore('files'));
     await new Promise((resolve, reject) => {
       transaction.oncomplete = resolve;
       transaction.onabort = () => reject(transaction.error);
@@ -86,10 +94,10 @@ async function access(mode: IDBTransactionMode, act: (files: IDBObjectStore) => 
 
 let database: Promise<IDBDatabase> | undefined;
 
-const open = () =>
+const openDatabase = () =>
   new Promise<IDBDatabase>((resolve, reject) => {
-    const opening = indexedDB.open('kept files');
-    opening.onupgradeneeded = () => opening.result.createObjectStore('files');
-    opening.onsuccess = () => resolve(opening.result);
-    opening.onerror = () => reject(opening.error);
+    const request = indexedDB.open('kept files');
+    request.onupgradeneeded = () => request.result.createObjectStore('files');
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
   });

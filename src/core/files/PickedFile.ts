@@ -28,6 +28,6 @@ export const unreadableFile = (name: string): PickedMedia => ({
 export const isUnreadable = ({ size }: PickedFile) => size === 0;
 
 /** In mebibytes. The default limit, which callers can raise. */
-export const largestFile = 30;
+export const maxFileSize = 30;
 
-export const isTooBig = ({ size }: PickedFile, limit = largestFile) => size > limit * 2 ** 20;
+export const isTooBig = ({ size }: PickedFile, limit = maxFileSize) => size > limit * 2 ** 20;

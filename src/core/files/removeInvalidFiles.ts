@@ -1,12 +1,12 @@
 import { strings } from '../../localization/strings';
 import { showFailureSheet } from '../overlays/overlays';
-import { isTooBig, isUnreadable, largestFile, type PickedFile } from './PickedFile';
+import { isTooBig, isUnreadable, maxFileSize, type PickedFile } from './PickedFile';
 
 /**
  * Removes chosen files that are unreadable or too big to send, and shows the user an error, so call it only from a
  * presenter.
  */
-export function removeInvalidFiles<File extends PickedFile>(files: readonly File[], limit = largestFile) {
+export function removeInvalidFiles<File extends PickedFile>(files: readonly File[], limit = maxFileSize) {
   const readable = files.filter((file) => !isUnreadable(file));
   const fitting = readable.filter((file) => !isTooBig(file, limit));
   const { fileTooBig, fileSizeLimit, fileUnreadable, fileUnreadableHint } = strings();

@@ -1,5 +1,5 @@
-import { isFileThere } from '../device/isFileThere';
-import { isTooBig, largestFile, type PickedFile } from '../files/PickedFile';
+import { fileExists } from '../device/fileExists';
+import { isTooBig, maxFileSize, type PickedFile } from '../files/PickedFile';
 import { failed, success, type Result } from '../result';
 import { GraphQLFailure } from './GraphQLFailure';
 import type { UploadFile } from './protocol';
@@ -9,7 +9,7 @@ export class Upload {
   readonly file: PickedFile;
   readonly limit: number;
 
-  constructor(file: PickedFile, limit = largestFile) {
+  constructor(file: PickedFile, limit = maxFileSize) {
     this.file = file;
     this.limit = limit;
   }
@@ -29,7 +29,7 @@ export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFai
   function prepare(value: unknown, path: string): Result<GraphQLFailure, unknown> {
     if (value instanceof Upload) {
       if (isTooBig(value.file, value.limit)) return failed(new GraphQLFailure('fileSizeTooBig'));
-      if (!isFileThere(value.file))
+      if (!fileExists(value.file))
         return failed(new GraphQLFailure('variablePreparationError', 'no such file'));
       const { name, type, source } = value.file;
       files[path] = { name, type: type || 'application/octet-stream', source };

@@ -10,7 +10,7 @@ export interface CameraControls {
   readonly lenses: readonly Lens[];
   readonly hasLight: boolean;
   readonly canPause: boolean;
-  turnLight(isOn: boolean): Promise<void>;
+  setLight(isOn: boolean): Promise<void>;
   takePicture(): Promise<PickedImage>;
   /** Resolves after `stop`, or earlier if the system needs the camera. */
   record(): Promise<PickedMedia>;

@@ -14,32 +14,38 @@ interface Equipment {
 }
 
 /** A live camera preview. Needs camera and microphone permissions first, since it does not retry by itself. */
-export function CameraPreview({ lens: wanted, mode, onOpen, onClose, onUnavailable }: CameraPreviewProps) {
+export function CameraPreview({
+  lens: chosenLens,
+  mode,
+  onOpen,
+  onClose,
+  onUnavailable,
+}: CameraPreviewProps) {
   const view = useRef<CameraView>(null);
   const [equipment, setEquipment] = useState<Equipment>();
   const [isReady, setIsReady] = useState(false);
   const [isLit, setIsLit] = useState(false);
-  const tellClosed = useEffectEvent(onClose);
-  const tellMissing = useEffectEvent(onUnavailable);
+  const reportClosed = useEffectEvent(onClose);
+  const reportUnavailable = useEffectEvent(onUnavailable);
   useEffect(() => {
-    let isLeft = false;
+    let isUnmounted = false;
     void findEquipment().then((found) => {
-      if (isLeft) return;
+      if (isUnmounted) return;
       setEquipment(found);
-      if (found.lenses.length === 0) tellMissing();
+      if (found.lenses.length === 0) reportUnavailable();
     });
     return () => {
-      isLeft = true;
-      tellClosed();
+      isUnmounted = true;
+      reportClosed();
     };
   }, []);
-  const lens = wanted ?? equipment?.lenses[0];
-  const tellOpen = useEffectEvent(() => {
+  const lens = chosenLens ?? equipment?.lenses[0];
+  const reportOpen = useEffectEvent(() => {
     if (view.current && equipment && lens) onOpen(openCamera(view.current, lens, equipment, setIsLit));
   });
   // iPhones report only the first lens as ready, so do not wait for this again.
   useEffect(() => {
-    if (isReady) tellOpen();
+    if (isReady) reportOpen();
   }, [isReady, lens]);
   if (!lens) return null;
   return (
@@ -71,18 +77,18 @@ const openCamera = (
   lenses,
   hasLight: hasLight && lens === 'back',
   canPause: camera.getSupportedFeatures().toggleRecordingAsyncAvailable,
-  turnLight: async (isOn) => setIsLit(isOn),
+  setLight: async (isOn) => setIsLit(isOn),
   async takePicture() {
-    const taken = await camera.takePictureAsync({ quality: 1 });
-    const picture = await preparePicture(taken);
-    deleteTemporaryFile(taken);
+    const photo = await camera.takePictureAsync({ quality: 1 });
+    const picture = await preparePicture(photo);
+    deleteTemporaryFile(photo);
     return picture;
   },
   async record() {
     // By default, iPhones record in a codec that many browsers cannot play. The caller stops before `maxDuration`.
-    const film = await camera.recordAsync({ maxDuration: 31, codec: 'avc1' });
-    if (!film) throw new Error('nothing was filmed');
-    return prepareVideo(film.uri);
+    const video = await camera.recordAsync({ maxDuration: 31, codec: 'avc1' });
+    if (!video) throw new Error('nothing was filmed');
+    return prepareVideo(video.uri);
   },
   stop: () => camera.stopRecording(),
   pause: async () => camera.toggleRecordingAsync(),
@@ -92,8 +98,8 @@ const openCamera = (
 async function findEquipment(): Promise<Equipment> {
   if (Platform.OS === 'ios') return { lenses: ['back', 'front'], hasLight: true };
   const [back, front, hasLight] = await Promise.all(
-    ['camera', 'camera.front', 'camera.flash'].map((part) =>
-      hasPlatformFeatureAsync(`android.hardware.${part}`).catch(() => part !== 'camera.flash'),
+    ['camera', 'camera.front', 'camera.flash'].map((feature) =>
+      hasPlatformFeatureAsync(`android.hardware.${feature}`).catch(() => feature !== 'camera.flash'),
     ),
   );
   const lenses = [back && 'back', front && 'front'].filter((lens) => typeof lens === 'string');

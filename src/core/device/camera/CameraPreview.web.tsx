@@ -9,11 +9,11 @@ import { createWebCameraControls } from './createWebCameraControls';
 /** A live camera preview that fills the available space. */
 export function CameraPreview({ lens, mode, onOpen, onClose, onUnavailable }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const tellOpen = useEffectEvent(onOpen);
-  const tellClosed = useEffectEvent(onClose);
-  const tellMissing = useEffectEvent(onUnavailable);
-  const firstMode = useEffectEvent(() => mode);
-  const isSeen = useStore(isAppInForeground);
+  const reportOpen = useEffectEvent(onOpen);
+  const reportClosed = useEffectEvent(onClose);
+  const reportUnavailable = useEffectEvent(onUnavailable);
+  const currentMode = useEffectEvent(() => mode);
+  const isInForeground = useStore(isAppInForeground);
   useEffect(() => {
     const stream = video.current?.srcObject as MediaStream | null | undefined;
     // Ignore errors: some cameras support only one size.
@@ -22,37 +22,37 @@ export function CameraPreview({ lens, mode, onOpen, onClose, onUnavailable }: Ca
       .forEach((track) => void track.applyConstraints(streamSizes[mode]).catch(() => {}));
   }, [mode]);
   useEffect(() => {
-    if (!isSeen) return undefined;
-    let isLeft = false;
+    if (!isInForeground) return undefined;
+    let isUnmounted = false;
     let stream: MediaStream | undefined;
     let camera: CameraControls | undefined;
     const open = async () => {
       try {
-        stream = (lens ? undefined : await takePreparedStream()) ?? (await openStream(firstMode(), lens));
-        const picture = video.current;
-        if (isLeft || !picture) return releaseStream(stream);
-        picture.srcObject = stream;
-        await picture.play();
+        stream = (lens ? undefined : await takePreparedStream()) ?? (await openStream(currentMode(), lens));
+        const preview = video.current;
+        if (isUnmounted || !preview) return releaseStream(stream);
+        preview.srcObject = stream;
+        await preview.play();
         const [track] = stream.getVideoTracks();
         // The camera was unplugged, or its permission was removed in the browser.
-        track!.addEventListener('ended', () => !isLeft && tellMissing());
-        camera = await createWebCameraControls(picture, track!);
-        if (!isLeft) tellOpen(camera);
+        track!.addEventListener('ended', () => !isUnmounted && reportUnavailable());
+        camera = await createWebCameraControls(preview, track!);
+        if (!isUnmounted) reportOpen(camera);
       } catch (error) {
-        if (isLeft) return;
+        if (isUnmounted) return;
         logError(error, 'opening the camera', { report: false });
-        tellMissing();
+        reportUnavailable();
       }
     };
     void open();
     return () => {
-      isLeft = true;
+      isUnmounted = true;
       // Stop the recording properly, so that it is not lost.
       camera?.stop();
       releaseStream(stream);
-      tellClosed();
+      reportClosed();
     };
-  }, [lens, isSeen]);
+  }, [lens, isInForeground]);
   return (
     <video
       ref={video}

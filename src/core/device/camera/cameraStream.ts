@@ -19,17 +19,17 @@ export const openStream = (mode: Mode, lens: Lens = 'environment') =>
 
 export const releaseStream = (stream?: MediaStream) => stream?.getTracks().forEach((track) => track.stop());
 
-let prepared: Promise<MediaStream | undefined> | undefined;
+let preparedStream: Promise<MediaStream | undefined> | undefined;
 
-let access: PermissionStatus | undefined;
+let cameraPermission: PermissionStatus | undefined;
 
 /**
  * Reads in advance whether the camera opens without a permission prompt, because browsers respond slowly while they
- * render a page. They keep the status up to date.
+ * render a page. The browser keeps the status object up to date.
  */
 export async function readCameraPermission() {
   try {
-    access ??= await navigator.permissions.query({ name: 'camera' });
+    cameraPermission ??= await navigator.permissions.query({ name: 'camera' });
   } catch {
     // Not every browser supports this query.
   }
@@ -37,26 +37,26 @@ export async function readCameraPermission() {
 
 /** Opens the camera while its page is still rendering, because both take long. Never asks for permission. */
 export function prepareStream() {
-  if (prepared) return;
-  const stream = openWhereAllowed();
-  prepared = stream;
+  if (preparedStream) return;
+  const stream = openStreamIfAllowed();
+  preparedStream = stream;
   // Close the camera if the page has not used it.
   setTimeout(() => {
-    if (prepared === stream) void takePreparedStream()?.then(releaseStream);
+    if (preparedStream === stream) void takePreparedStream()?.then(releaseStream);
   }, 5000);
 }
 
 /** Returns the prepared stream, but only once. */
 export function takePreparedStream() {
-  const stream = prepared;
-  prepared = undefined;
+  const stream = preparedStream;
+  preparedStream = undefined;
   return stream;
 }
 
-async function openWhereAllowed() {
+async function openStreamIfAllowed() {
   try {
-    if (!access) await readCameraPermission();
-    return access?.state === 'granted' ? await openStream('picture') : undefined;
+    if (!cameraPermission) await readCameraPermission();
+    return cameraPermission?.state === 'granted' ? await openStream('picture') : undefined;
   } catch {
     // The page tries again and reports the error.
     return undefined;

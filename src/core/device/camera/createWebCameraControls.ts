@@ -8,7 +8,7 @@ type Light = { torch?: boolean };
 
 /** Returns the controls for a camera whose preview is already playing. */
 export async function createWebCameraControls(
-  picture: HTMLVideoElement,
+  preview: HTMLVideoElement,
   track: MediaStreamTrack,
 ): Promise<CameraControls> {
   const { facingMode, deviceId = '' } = track.getSettings();
@@ -19,22 +19,22 @@ export async function createWebCameraControls(
     lenses: await listLenses(),
     hasLight: Boolean((track.getCapabilities?.() as Light | undefined)?.torch),
     canPause: true,
-    turnLight: (torch) => track.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] }),
+    setLight: (torch) => track.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] }),
     async takePicture() {
-      const canvas = new OffscreenCanvas(picture.videoWidth, picture.videoHeight);
-      canvas.getContext('2d')!.drawImage(picture, 0, 0);
+      const canvas = new OffscreenCanvas(preview.videoWidth, preview.videoHeight);
+      canvas.getContext('2d')!.drawImage(preview, 0, 0);
       const file = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 });
       return mediaFromBlob(file, 'photo.jpg');
     },
     async record() {
       mayRecord = true;
-      const sound = await openMicrophone();
+      const soundTracks = await openMicrophone();
       try {
         if (!mayRecord) throw new Error('stopped before it began');
-        recorder = new MediaRecorder(new MediaStream([track, ...sound]), format());
-        return await film(recorder);
+        recorder = new MediaRecorder(new MediaStream([track, ...soundTracks]), recorderOptions());
+        return await recordVideo(recorder);
       } finally {
-        for (const heard of sound) heard.stop();
+        for (const soundTrack of soundTracks) soundTrack.stop();
       }
     },
     stop() {
@@ -72,22 +72,22 @@ const formats = [
   'video/webm',
 ];
 
-const format = (): MediaRecorderOptions => ({
+const recorderOptions = (): MediaRecorderOptions => ({
   mimeType: formats.find((type) => MediaRecorder.isTypeSupported(type)),
   videoBitsPerSecond: 8_000_000,
 });
 
-const film = (recorder: MediaRecorder) =>
-  new Promise<PickedMedia>((settle, refuse) => {
-    const pieces: Blob[] = [];
-    recorder.ondataavailable = ({ data }) => pieces.push(data);
-    recorder.onerror = refuse;
+const recordVideo = (recorder: MediaRecorder) =>
+  new Promise<PickedMedia>((resolve, reject) => {
+    const chunks: Blob[] = [];
+    recorder.ondataavailable = ({ data }) => chunks.push(data);
+    recorder.onerror = reject;
     // Also called when the camera track ends.
     recorder.onstop = () => {
       const type = recorder.mimeType.split(';')[0]!;
-      const file = new Blob(pieces, { type });
-      if (file.size > 0) settle(mediaFromBlob(file, `video.${type.split('/')[1]}`));
-      else refuse(new Error('nothing was filmed'));
+      const file = new Blob(chunks, { type });
+      if (file.size > 0) resolve(mediaFromBlob(file, `video.${type.split('/')[1]}`));
+      else reject(new Error('nothing was filmed'));
     };
     recorder.start();
   });

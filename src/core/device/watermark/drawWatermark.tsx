@@ -10,17 +10,17 @@ import { watermarkLayout } from './watermarkLayout';
 
 const logo = images['assets/images/ombrel_logo_with_text.webp'];
 
-type Shot = { path: string } | { error: unknown };
+type Screenshot = { path: string } | { error: unknown };
 
 /** Adds the logo and a text to an upright photo. Renders them in an off-screen view and takes a screenshot of it. */
 export async function drawWatermark({ uri, name }: PickedImage, text: string): Promise<PickedImage> {
   const size = await SystemImage.getSize(uri);
-  let end!: (shot: Shot) => void;
-  const shot = new Promise<Shot>((settle) => (end = settle));
-  void renderForScreenshot(<MarkedPhoto {...{ uri, text, ...size }} onEnd={end} />, shot);
-  const answer = await shot;
-  if ('error' in answer) throw answer.error;
-  const file = new File(answer.path);
+  let finish!: (screenshot: Screenshot) => void;
+  const screenshot = new Promise<Screenshot>((resolve) => (finish = resolve));
+  void renderForScreenshot(<WatermarkedPhoto {...{ uri, text, ...size }} onEnd={finish} />, screenshot);
+  const result = await screenshot;
+  if ('error' in result) throw result.error;
+  const file = new File(result.path);
   return {
     name: `${name.replace(/\.\w+$/, '')}.png`,
     type: 'image/png',
@@ -36,15 +36,15 @@ interface Props {
   /** In pixels. */
   width: number;
   height: number;
-  onEnd: (shot: Shot) => void;
+  onEnd: (screenshot: Screenshot) => void;
 }
 
-function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
+function WatermarkedPhoto({ uri, text, width, height, onEnd }: Props) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  const shown = useRef(0);
-  const shootOnceShown = async () => {
-    shown.current += 1;
-    if (shown.current < 2) return;
+  const displayedImages = useRef(0);
+  const captureWhenBothDisplayed = async () => {
+    displayedImages.current += 1;
+    if (displayedImages.current < 2) return;
     try {
       // On iPhones, the default method returns a blank picture for large views.
       const path = await captureRef(view, { format: 'png', useRenderInContext: true });
@@ -55,17 +55,17 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
   };
   const pictureProps = {
     allowDownscaling: false,
-    onDisplay: () => void shootOnceShown(),
+    onDisplay: () => void captureWhenBothDisplayed(),
     onError: ({ error }: { error: string }) => onEnd({ error: new Error(error) }),
   };
   // Render at the resolution of the photo: Android would only enlarge a smaller view.
-  const point = 1 / PixelRatio.get();
+  const pointsPerPixel = 1 / PixelRatio.get();
   const layout = watermarkLayout({ width, height }, logo);
   return (
     <View
       ref={view}
       collapsable={false}
-      style={[styles.beside, { width: width * point, height: height * point }]}
+      style={[styles.offScreen, { width: width * pointsPerPixel, height: height * pointsPerPixel }]}
     >
       <Image source={uri} {...pictureProps} style={StyleSheet.absoluteFill} />
       <Image
@@ -73,10 +73,10 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
         {...pictureProps}
         style={{
           position: 'absolute',
-          left: layout.logo.left * point,
-          top: layout.logo.top * point,
-          width: layout.logo.width * point,
-          height: layout.logo.height * point,
+          left: layout.logo.left * pointsPerPixel,
+          top: layout.logo.top * pointsPerPixel,
+          width: layout.logo.width * pointsPerPixel,
+          height: layout.logo.height * pointsPerPixel,
         }}
       />
       <Text
@@ -85,9 +85,9 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
         style={[
           styles.handle,
           {
-            right: (width - layout.handle.right) * point,
-            top: layout.handle.top * point,
-            fontSize: layout.handle.fontSize * point,
+            right: (width - layout.handle.right) * pointsPerPixel,
+            top: layout.handle.top * pointsPerPixel,
+            fontSize: layout.handle.fontSize * pointsPerPixel,
           },
         ]}
       >
@@ -99,6 +99,6 @@ function MarkedPhoto({ uri, text, width, height, onEnd }: Props) {
 
 const styles = StyleSheet.create({
   // Off-screen on every device.
-  beside: { position: 'absolute', top: 0, left: 10_000 },
+  offScreen: { position: 'absolute', top: 0, left: 10_000 },
   handle: { position: 'absolute', color: '#FFFFFF', fontWeight: '600' },
 });

@@ -7,16 +7,16 @@ export const drawWatermark: typeof OnPhones = async ({ source, name }, text) => 
   const worker = new Worker(new URL('./watermarkWorker', window.location.href));
   try {
     const photo = source as Blob;
-    const answer = new Promise<{ file?: Blob; error?: string }>((settle, refuse) => {
-      worker.onmessage = ({ data }: MessageEvent<{ file?: Blob; error?: string }>) => settle(data);
-      worker.onerror = refuse;
+    const response = new Promise<{ file?: Blob; error?: string }>((resolve, reject) => {
+      worker.onmessage = ({ data }: MessageEvent<{ file?: Blob; error?: string }>) => resolve(data);
+      worker.onerror = reject;
     });
     const logo = new URL(
       addressOf(images['assets/images/ombrel_logo_with_text.webp'].source),
       document.baseURI,
     );
     worker.postMessage({ photo, text, logo: logo.href } satisfies WatermarkJob);
-    const { file, error } = await answer;
+    const { file, error } = await response;
     if (!file) throw new Error(error);
     return mediaFromBlob(file, `${name.replace(/\.\w+$/, '')}.png`);
   } finally {

@@ -16,21 +16,21 @@ globalThis.onmessage = async ({ data }: MessageEvent<WatermarkJob>) => {
 };
 
 async function draw({ photo, logo: address, text }: WatermarkJob): Promise<Blob> {
-  const drawn = await fetch(address);
+  const logoResponse = await fetch(address);
   // `createImageBitmap` turns the photo upright.
   const [picture, logo] = await Promise.all([
     createImageBitmap(photo),
-    createImageBitmap(await drawn.blob()),
+    createImageBitmap(await logoResponse.blob()),
   ]);
   const canvas = new OffscreenCanvas(picture.width, picture.height);
-  const pen = canvas.getContext('2d')!;
-  pen.drawImage(picture, 0, 0);
+  const context = canvas.getContext('2d')!;
+  context.drawImage(picture, 0, 0);
   const layout = watermarkLayout(picture, logo);
-  pen.drawImage(logo, layout.logo.left, layout.logo.top, layout.logo.width, layout.logo.height);
-  pen.font = `600 ${layout.handle.fontSize}px sans-serif`;
-  pen.fillStyle = '#FFFFFF';
-  pen.textAlign = 'right';
-  pen.textBaseline = 'top';
-  pen.fillText(text, layout.handle.right, layout.handle.top);
+  context.drawImage(logo, layout.logo.left, layout.logo.top, layout.logo.width, layout.logo.height);
+  context.font = `600 ${layout.handle.fontSize}px sans-serif`;
+  context.fillStyle = '#FFFFFF';
+  context.textAlign = 'right';
+  context.textBaseline = 'top';
+  context.fillText(text, layout.handle.right, layout.handle.top);
   return canvas.convertToBlob({ type: 'image/png' });
 }

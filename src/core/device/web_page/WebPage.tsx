@@ -15,14 +15,14 @@ export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
   const [isLoading, setIsLoading] = useState(true);
   const hasEnded = useRef(false);
 
-  // Also checks loaded pages, because Android may call `onShouldStartLoadWithRequest` late or never.
-  const ends = (url: string) => {
+  // Also called for loaded pages, because Android may call `onShouldStartLoadWithRequest` late or never.
+  const endVisitAt = (url: string) => {
     if (!endsAt?.(url)) return false;
     if (!hasEnded.current) onEnd?.();
     return (hasEnded.current = true);
   };
   return (
-    <View style={styles.room}>
+    <View style={styles.container}>
       <WebView<object>
         key={attempt}
         ref={view}
@@ -30,16 +30,16 @@ export function WebPage({ address, onMessage, endsAt, onEnd }: WebPageProps) {
         // Otherwise the library passes other schemes on to the system, and a page could open other apps.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-          isTopFrame === false || (!ends(url) && (url.startsWith('https:') || isSameSite(url, address)))
+          isTopFrame === false || (!endVisitAt(url) && (url.startsWith('https:') || isSameSite(url, address)))
         }
-        onNavigationStateChange={({ url }) => void ends(url)}
+        onNavigationStateChange={({ url }) => void endVisitAt(url)}
         // Android also delivers messages from frames within the page.
         onMessage={({ nativeEvent: { url, data } }) => isSameSite(url, address) && onMessage?.(data)}
         onLoadStart={() => setIsLoading(true)}
         onLoadEnd={() => setIsLoading(false)}
         // Without this handler, the library also logs the address, which may contain a token.
         onError={({ nativeEvent }) =>
-          logError(nativeEvent.description, 'opening a page of the web', { report: false })
+          logError(nativeEvent.description, 'opening a web page', { report: false })
         }
         renderError={() => (
           <View style={styles.failure}>
@@ -64,7 +64,7 @@ const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].to
 const isSameSite = (one: string, other: string) => siteOf(one) !== undefined && siteOf(one) === siteOf(other);
 
 const styles = StyleSheet.create({
-  room: { flex: 1 },
+  container: { flex: 1 },
   // Without reduced opacity and clipping, Android can crash when the user leaves this page.
   page: { flex: 1, opacity: 0.99, overflow: 'hidden' },
   loading: {

@@ -6,21 +6,21 @@ import type { WebPageProps } from './webPageProps';
 /** A web page inside a page of the app. Fills the available space. */
 export function WebPage({ address, title, isOurs = false, onMessage }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const [first] = useState(address);
+  const [initialAddress] = useState(address);
   const [isLoading, setIsLoading] = useState(true);
-  const tell = useEffectEvent((text: string) => onMessage?.(text));
+  const reportMessage = useEffectEvent((text: string) => onMessage?.(text));
   useEffect(() => {
-    const listen = ({ source, data }: MessageEvent<unknown>) => {
-      if (source === frame.current?.contentWindow && typeof data === 'string') tell(data);
+    const onWindowMessage = ({ source, data }: MessageEvent<unknown>) => {
+      if (source === frame.current?.contentWindow && typeof data === 'string') reportMessage(data);
     };
-    window.addEventListener('message', listen);
-    return () => window.removeEventListener('message', listen);
+    window.addEventListener('message', onWindowMessage);
+    return () => window.removeEventListener('message', onWindowMessage);
   }, []);
   return (
-    <View style={styles.room}>
+    <View style={styles.container}>
       <iframe
         ref={frame}
-        src={first}
+        src={initialAddress}
         title={title}
         sandbox={isOurs ? undefined : 'allow-scripts allow-forms allow-popups'}
         referrerPolicy="no-referrer"
@@ -37,7 +37,7 @@ export function WebPage({ address, title, isOurs = false, onMessage }: WebPagePr
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1 },
+  container: { flex: 1 },
   loading: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -6,8 +6,8 @@ import { forgetSession, locate } from '../../../dependency_injection/locator';
 import { uploadFile } from './uploadFile';
 
 // As on phones, where a chosen file can be deleted.
-vi.mock('../../../core/device/isFileThere', () => ({
-  isFileThere: ({ source }: { source: unknown }) => source !== 'file:///gone.jpg',
+vi.mock('../../../core/device/fileExists', () => ({
+  fileExists: ({ source }: { source: unknown }) => source !== 'file:///gone.jpg',
 }));
 
 const { controls, data } = backend;

@@ -1,4 +1,4 @@
-import { isFileThere } from '../../../core/device/isFileThere';
+import { fileExists } from '../../../core/device/fileExists';
 import type { UploadFile } from '../../../core/graphql/protocol';
 import { logError } from '../../../core/logging/logger';
 import { failed, success } from '../../../core/result';
@@ -9,7 +9,7 @@ import { sendFileBytes } from '../data/sendFileBytes';
 
 /** Uploads a file. Returns its id for use in other requests. */
 export async function uploadFile(file: UploadFile, purpose: FilePurpose) {
-  if (!isFileThere(file)) return failed(createFileFailure('no such file'));
+  if (!fileExists(file)) return failed(createFileFailure('no such file'));
   const { signal } = locate(Session);
   const createdFile = await createFile(purpose);
   if ('failure' in createdFile) return createdFile;

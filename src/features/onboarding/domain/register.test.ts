@@ -13,12 +13,12 @@ vi.mock('../../sign_in/domain/signUp', () => ({ signUp: vi.fn() }));
 test.each([
   ['is registered if it was verified', true, '2025550102'],
   ['is left out if it was never verified', false, ''],
-])('a phone number %s', async (_, isProven, phone) => {
+])('a phone number %s', async (_, isVerified, phone) => {
   vi.mocked(signUp).mockResolvedValue(failed(logInFailure('left')));
   const user = { uid: 'zed', readIdToken: async () => '' };
   const store = locate(PhoneVerificationStore);
   store.typeNumber({ ...store.value, phoneNumber: '2025550102' });
-  if (isProven) store.change({ user });
+  if (isVerified) store.change({ user });
   await register({ ...emptyForm, username: 'zed', authentication: { user, authenticatedOn: 'methods' } });
   expect(signUp).toHaveBeenLastCalledWith(user, expect.objectContaining({ phone }));
 });

@@ -18,9 +18,9 @@ const tokenTasks = new SerialTaskQueue();
 
 /** Registers this device for the signed-in user's push messages, until the session ends. */
 export class PushNotificationsService {
-  readonly #unsubscribe = pushMessaging.followTokens((token) => void sendToken(token));
+  readonly #unsubscribe = pushMessaging.subscribeToTokens((token) => void sendToken(token));
 
-  /** If there is no token yet, `followTokens` reports it later. */
+  /** If there is no token yet, `subscribeToTokens` reports it later. */
   readonly updateDeviceToken = async () => {
     try {
       // Don't send the token in the queue: requests of an ended session never settle, and would block the next user.

@@ -19,7 +19,7 @@ interface PhoneVerification extends SentCode {
 const nothingSent = {
   verificationId: '',
   code: '',
-  isProven: false,
+  isVerified: false,
   sentAt: 0,
   user: undefined,
   request: undefined,

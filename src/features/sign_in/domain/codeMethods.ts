@@ -15,7 +15,7 @@ const byPhone = () => {
     sentTo: withNonBreakingSpaces(splitAtDialCode(details.value).join(' ')),
     isEmail: false,
     /** Some phones verify the number automatically, before the user types a code. */
-    isProven: () => details.value.isProven,
+    isVerified: () => details.value.isVerified,
     request: requestPhoneCode,
     logIn() {
       const { authentication } = locate(OnboardingCoordinator).form;
@@ -31,7 +31,7 @@ const byUsername = () => {
     details,
     sentTo: details.value.maskedIdentifier,
     isEmail: details.value.signInMethod === 'EMAIL',
-    isProven: () => false,
+    isVerified: () => false,
     request: requestCodeForUsernameLogin,
     logIn: logInWithUsername,
   } as const;

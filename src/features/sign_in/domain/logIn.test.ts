@@ -137,7 +137,7 @@ test('a late response to an earlier code request is ignored', async () => {
   vi.spyOn(phoneAuth, 'requestCode').mockImplementationOnce(() => early);
   const earlier = requestPhoneCode();
   await typeCodeOf(phone);
-  answerLate({ verificationId: 'of another number', code: '', isProven: false });
+  answerLate({ verificationId: 'of another number', code: '', isVerified: false });
   await earlier;
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });

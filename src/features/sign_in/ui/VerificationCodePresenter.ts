@@ -86,7 +86,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   #submitIfKnown() {
     const { code } = this.#codeMethod.details.value;
-    if (this.#codeMethod.isProven() || code.length === codeLength) void this.#submit();
+    if (this.#codeMethod.isVerified() || code.length === codeLength) void this.#submit();
   }
 
   async #submit() {

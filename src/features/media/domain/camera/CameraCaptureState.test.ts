@@ -13,7 +13,7 @@ class FakeCamera implements CameraControls {
   readonly canPause = true;
   shouldFail = false;
   endRecording = () => {};
-  turnLight = async () => {
+  setLight = async () => {
     if (this.shouldFail) throw new Error('no light');
   };
   takePicture = async () => video;

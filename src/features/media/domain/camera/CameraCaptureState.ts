@@ -70,7 +70,7 @@ export class CameraCaptureState extends ObservableStore<CameraCapture> {
   toggleTorch = () =>
     void this.#tryWithCamera(async (camera) => {
       const isTorchOn = !this.value.isTorchOn;
-      await camera.turnLight(isTorchOn);
+      await camera.setLight(isTorchOn);
       this.change({ isTorchOn });
     });
 

@@ -1,4 +1,4 @@
-import { fetchAsset, followGallery, type GalleryAsset } from '../../../../core/device/gallery';
+import { fetchAsset, subscribeToGallery, type GalleryAsset } from '../../../../core/device/gallery';
 import { failureOf, type OperationFailure } from '../../../../core/failure';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { logError } from '../../../../core/logging/logger';
@@ -35,7 +35,7 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
   /** Loads the gallery, and again when it changes: pages would shift. Returns an unsubscribe function. */
   readonly open = () => {
     void this.#assets.reload();
-    return followGallery(() => void this.#assets.reload());
+    return subscribeToGallery(() => void this.#assets.reload());
   };
 
   readonly loadNextPage = () => this.#assets.loadNextPage();

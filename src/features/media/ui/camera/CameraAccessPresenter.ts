@@ -6,7 +6,7 @@ import {
 } from '../../../../core/device/permissions';
 import {
   isAllowed,
-  type PermissionAnswer,
+  type PermissionResult,
   type RuntimePermissionStatus,
 } from '../../../../core/device/runtimePermission';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
@@ -55,7 +55,7 @@ export class CameraAccessPresenter extends Presenter<
 
 const isRefused = (status: RuntimePermissionStatus) => status !== 'unknown' && !isAllowed(status);
 
-const statusOf = (result: Awaited<PermissionAnswer>) => successOrNull(result) ?? 'unknown';
+const statusOf = (result: Awaited<PermissionResult>) => successOrNull(result) ?? 'unknown';
 
 export const areAllGranted = ({ camera, microphone }: CameraAccessPresenter['viewModel']) =>
   isAllowed(camera) && isAllowed(microphone);

@@ -2,7 +2,7 @@ import { backend } from '../../../../../tools/testBackend';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { renderComponent } from 'ombrel_ui_components/gallery/renderComponent';
 import { expect, test, vi } from 'vitest';
-import { readChosen } from '../../../../core/device/chooseFiles';
+import { readChosenFiles } from '../../../../core/device/chooseFiles';
 import type { PickedImage } from '../../../../core/files/PickedFile';
 import { OverlayHost } from '../../../../core/overlays/OverlayHost';
 import { delay } from '../../../../core/delay';
@@ -16,7 +16,7 @@ const source = Object.assign(
   { name: 'me.png' },
 ) as File;
 vi.mock('../../../media/ui/shared/pickImage', () => ({
-  pickFittingImage: async () => (await readChosen([source]))[0],
+  pickFittingImage: async () => (await readChosenFiles([source]))[0],
 }));
 
 /** Replaces IndexedDB, which jsdom lacks. */

@@ -3,7 +3,7 @@ import { requestPermissionOrOpenSettings } from '../../../../core/device/request
 import { getRuntimePermissionStatus } from '../../../../core/device/permissions';
 import {
   isAllowed,
-  type PermissionAnswer,
+  type PermissionResult,
   type RuntimePermissionStatus,
 } from '../../../../core/device/runtimePermission';
 import { newRequestId } from '../../../../core/graphql/newRequestId';
@@ -65,7 +65,7 @@ export class ContactInvites {
     else this.#tapped.delete(id);
   };
 
-  async #applyAccess(answer: PermissionAnswer) {
+  async #applyAccess(answer: PermissionResult) {
     const access = successOrNull(await answer) ?? 'denied';
     // The earlier search found no contacts, for lack of permission.
     const hasSearched = this.list.state.value.status !== 'notStarted';

@@ -24,7 +24,7 @@ export class AppPushHandlerService {
       // Events missed while disconnected are in the list of notifications.
       () => {},
     );
-    const unsubscribeFromPushes = pushMessaging.followOpened((data) =>
+    const unsubscribeFromPushes = pushMessaging.subscribeToTaps((data) =>
       this.#openPush(parsePushPayload(data)),
     );
     return () => {

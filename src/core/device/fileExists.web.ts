@@ -1,2 +1,2 @@
 /** Browsers keep the files in memory, and report an error if they cannot read one. */
-export const isFileThere = () => true;
+export const fileExists = () => true;
