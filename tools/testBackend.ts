@@ -24,8 +24,8 @@ const unrequestedFieldGuard = new Proxy(Object.prototype, {
 });
 
 // If a GraphQL document lacks a field that its parser reads, the value would just be undefined. Here the request fails.
-const { ask } = EngineConnection.prototype;
-EngineConnection.prototype.ask = async function (request, options) {
+const { send: ask } = EngineConnection.prototype;
+EngineConnection.prototype.send = async function (request, options) {
   const answer = await ask.call(this, request, options);
   if ('data' in answer) guardResponse(answer.data);
   return answer;

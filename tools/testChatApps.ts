@@ -58,7 +58,7 @@ export async function startApp(username: string) {
   cleanups.push(() => {
     locate(ChatEventsConnection).close();
     // Responses can trigger further requests, even after the last test of the file, when jsdom is closed.
-    vi.spyOn(locate(EngineConnection), 'ask').mockReturnValue(new Promise(() => {}));
+    vi.spyOn(locate(EngineConnection), 'send').mockReturnValue(new Promise(() => {}));
   });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn(username));
   await refreshMyProfile();

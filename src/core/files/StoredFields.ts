@@ -6,9 +6,9 @@ import { DraftTexts } from '../session/DraftTexts';
 import { DraftFiles } from './DraftFiles';
 import type { PickedImage } from './PickedFile';
 
-const files = ['picture', 'cover'] as const;
+const fileFields = ['picture', 'cover'] as const;
 
-type WithPictures = { readonly [File in (typeof files)[number]]?: PickedImage };
+type WithPictures = { readonly [File in (typeof fileFields)[number]]?: PickedImage };
 
 /** Stores a form's unsent input, or data about the last request, under a `storageKey`. It survives an app restart. */
 export class StoredFields<Changes extends object> {
@@ -31,18 +31,18 @@ export class StoredFields<Changes extends object> {
   }
 
   async readFiles(): Promise<WithPictures> {
-    const found = await Promise.all(
-      files.map(async (name) => [name, (await this.#files.get(this.#fileKeyOf(name)))[0]] as const),
+    const entries = await Promise.all(
+      fileFields.map(async (name) => [name, (await this.#files.get(this.#fileKeyOf(name)))[0]] as const),
     );
-    return Object.fromEntries(found.filter(([, file]) => file));
+    return Object.fromEntries(entries.filter(([, file]) => file));
   }
 
-  save(all: Partial<Changes>, changed: WithPictures = {}) {
-    const text = JSON.stringify({ ...all, picture: undefined, cover: undefined });
-    this.#texts.save(this.#storageKey, hasDefinedValue(all) ? text : '');
-    for (const name of files) {
-      const file = changed[name];
-      if (name in changed) this.#files.save(this.#fileKeyOf(name), file ? [file] : []);
+  save(fields: Partial<Changes>, changedFiles: WithPictures = {}) {
+    const text = JSON.stringify({ ...fields, picture: undefined, cover: undefined });
+    this.#texts.save(this.#storageKey, hasDefinedValue(fields) ? text : '');
+    for (const name of fileFields) {
+      const file = changedFiles[name];
+      if (name in changedFiles) this.#files.save(this.#fileKeyOf(name), file ? [file] : []);
     }
   }
 

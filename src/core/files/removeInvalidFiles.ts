@@ -8,11 +8,11 @@ import { isTooBig, isUnreadable, maxFileSize, type PickedFile } from './PickedFi
  */
 export function removeInvalidFiles<File extends PickedFile>(files: readonly File[], limit = maxFileSize) {
   const readable = files.filter((file) => !isUnreadable(file));
-  const fitting = readable.filter((file) => !isTooBig(file, limit));
+  const smallEnough = readable.filter((file) => !isTooBig(file, limit));
   const { fileTooBig, fileSizeLimit, fileUnreadable, fileUnreadableHint } = strings();
   if (readable.length < files.length)
     void showFailureSheet({ title: fileUnreadable, message: fileUnreadableHint });
-  if (fitting.length < readable.length)
+  if (smallEnough.length < readable.length)
     void showFailureSheet({ title: fileTooBig, message: fileSizeLimit(limit) });
-  return fitting;
+  return smallEnough;
 }

@@ -1,40 +1,40 @@
-import type { AnswerFailure, EngineRequest, FromEngine } from './protocol';
-import { spawnEngine } from './spawn';
+import type { ResponseFailure, EngineRequest, MessageFromEngine } from './protocol';
+import { spawnEngine } from './spawnEngine';
 
-export type EngineAnswer = { data: unknown } | AnswerFailure;
+export type EngineResponse = { data: unknown } | ResponseFailure;
 
-interface Waiting {
-  settle: (answer: EngineAnswer) => void;
+interface PendingRequest {
+  resolve: (response: EngineResponse) => void;
   onProgress?: (percent: number) => void;
 }
 
-/** Sends requests to the engine and returns each response to its caller. */
+/** Passes requests to the engine (see `createEngine`) and returns each response to its caller. */
 export class EngineConnection {
   static readonly outlivesSession = true;
-  #next = 0;
-  #waiting = new Map<string, Waiting>();
-  readonly #send = spawnEngine((message) => this.#receive(message));
+  #lastId = 0;
+  #pendingRequests = new Map<string, PendingRequest>();
+  readonly #postToEngine = spawnEngine((message) => this.#receive(message));
 
-  ask(
+  send(
     request: EngineRequest,
     { onProgress, signal }: { onProgress?: (percent: number) => void; signal?: AbortSignal },
   ) {
-    const id = String(++this.#next);
-    const cancel = () => this.#send({ type: 'cancel', id });
-    const answered = new Promise<EngineAnswer>((settle) => {
-      this.#waiting.set(id, { settle, onProgress });
-      this.#send({ type: 'request', id, ...request });
+    const id = String(++this.#lastId);
+    const cancel = () => this.#postToEngine({ type: 'cancel', id });
+    const response = new Promise<EngineResponse>((resolve) => {
+      this.#pendingRequests.set(id, { resolve, onProgress });
+      this.#postToEngine({ type: 'request', id, ...request });
       signal?.addEventListener('abort', cancel);
     });
     // The session's signal outlives the request. Its listener would keep the request's files in memory.
-    void answered.then(() => signal?.removeEventListener('abort', cancel));
-    return answered;
+    void response.then(() => signal?.removeEventListener('abort', cancel));
+    return response;
   }
 
-  #receive(message: FromEngine) {
-    const waiting = this.#waiting.get(message.id);
-    if (message.type === 'progress') return waiting?.onProgress?.(message.percent);
-    this.#waiting.delete(message.id);
-    waiting?.settle(message.type === 'data' ? { data: message.data } : message);
+  #receive(message: MessageFromEngine) {
+    const pending = this.#pendingRequests.get(message.id);
+    if (message.type === 'progress') return pending?.onProgress?.(message.percent);
+    this.#pendingRequests.delete(message.id);
+    pending?.resolve(message.type === 'data' ? { data: message.data } : message);
   }
 }

@@ -8,8 +8,8 @@ import { asObject, type JsonObject } from '../json';
 import { logError } from '../logging/logger';
 import { failed, success, type Result } from '../result';
 import { Session } from '../session/Session';
-import { EngineConnection, type EngineAnswer } from './EngineConnection';
-import { answerToFailure, extractGraphQLErrorCode, GraphQLFailure } from './GraphQLFailure';
+import { EngineConnection, type EngineResponse } from './EngineConnection';
+import { toGraphQLFailure, extractGraphQLErrorCode, GraphQLFailure } from './GraphQLFailure';
 import { prepareGraphQLVariables, type Variables } from './prepareVariables';
 import type { EngineRequest } from './protocol';
 import { TokenRefresh } from './TokenRefresh';
@@ -27,17 +27,17 @@ export interface Operation<Value> {
   onProgress?: (percent: number) => void;
 }
 
-const resendAfter = 1000;
-const agent = `ombrel/${currentDevicePlatform === 'ANDROID' ? 'android' : 'ios'}/${appInfo.version}`;
+const retryDelay = 1000;
+const appAgent = `ombrel/${currentDevicePlatform === 'ANDROID' ? 'android' : 'ios'}/${appInfo.version}`;
 
 /** Statuses that a gateway returns while the back end restarts. */
-const isAway = (status: number) => status >= 502 && status <= 504;
+const isBackendRestarting = (status: number) => status >= 502 && status <= 504;
 
 /** Resolves with undefined if the request or its response got lost. */
-type AskOnce = (request: EngineRequest) => Promise<EngineAnswer | undefined>;
+type SendOnce = (request: EngineRequest) => Promise<EngineResponse | undefined>;
 
 /** Requests of an ended session never settle, because the pages that wait for them are closed. */
-const never = () => new Promise<never>(() => {});
+const waitForever = () => new Promise<never>(() => {});
 
 /**
  * Sends all requests of a session. Queries are retried until the back end responds. Mutations wait until the device is
@@ -48,37 +48,39 @@ export class GraphQLClientService {
   /** Fixed for the whole session, so that tokens of one back end are never sent to another. */
   readonly #url = `${backendUrl()}/query`;
   readonly #session = locate(Session).signal;
-  readonly #tokens = new TokenRefresh((renew) =>
-    this.#untilAnswered((askOnce) =>
-      renew((query, variables) => askOnce(this.#requestOf({ query, variables: { ...variables } }, ''))),
+  readonly #tokens = new TokenRefresh((attempt) =>
+    this.#retryUntilResponse((sendOnce) =>
+      attempt((query, variables) =>
+        sendOnce(this.#createRequest({ query, variables: { ...variables } }, '')),
+      ),
     ),
   );
 
-  validAccessToken = (refused?: string) => this.#tokens.validAccessToken(refused);
+  getValidAccessToken = (refusedToken?: string) => this.#tokens.getValidAccessToken(refusedToken);
 
   async run<Value>(operation: Operation<Value>): Promise<Result<GraphQLFailure, Value>> {
     const { kind, document, parser, variables = {}, requestId, expectedRefusal, onProgress } = operation;
     const session = this.#session;
     const prepared = prepareGraphQLVariables(variables);
     if ('failure' in prepared) return prepared;
-    const answer = await this.#tokens.askWithToken(async (token) => {
-      const request = this.#requestOf({ query: document, ...prepared.value }, token);
-      if (kind === 'query') return this.#untilAnswered((askOnce) => askOnce(request));
+    const response = await this.#tokens.sendWithToken(async (token) => {
+      const request = this.#createRequest({ query: document, ...prepared.value }, token);
+      if (kind === 'query') return this.#retryUntilResponse((sendOnce) => sendOnce(request));
       if (requestId) request.extensions = { requestId };
       await untilOnline();
       // A sign-out aborts uploads, but lets other mutations in flight finish.
       const signal = request.files && session;
-      return session.aborted ? never() : this.#engine.ask(request, { onProgress, signal });
+      return session.aborted ? waitForever() : this.#engine.send(request, { onProgress, signal });
     });
-    if (session.aborted) return never();
-    if ('kind' in answer) {
-      const failure = answerToFailure(answer);
+    if (session.aborted) return waitForever();
+    if ('kind' in response) {
+      const failure = toGraphQLFailure(response);
       if (!expectedRefusal || extractGraphQLErrorCode(failure) !== expectedRefusal)
         logError(failure, operationName(document));
       return failed(failure);
     }
     try {
-      return success(parser(asObject(answer.data)));
+      return success(parser(asObject(response.data)));
     } catch (error) {
       logError(error, `unreadable response to ${operationName(document)}`);
       return failed(new GraphQLFailure(undefined, error));
@@ -86,36 +88,40 @@ export class GraphQLClientService {
   }
 
   /** Retries until there is a response or the session ends. */
-  async #untilAnswered<Answer>(attempt: (askOnce: AskOnce) => Promise<Answer | undefined>): Promise<Answer> {
+  async #retryUntilResponse<Value>(
+    attempt: (sendOnce: SendOnce) => Promise<Value | undefined>,
+  ): Promise<Value> {
     const session = this.#session;
     for (let isFirst = true; !session.aborted; isFirst = false) {
       // Ends this attempt early, during the request or during the pause after it.
-      const end = new AbortController();
-      const again = () => end.abort();
-      const stopWatching = onBackOnline(again);
-      session.addEventListener('abort', again);
-      const answer = await attempt((request) => this.#askOnce(request, end.signal, isFirst));
-      if (answer === undefined) await pause(resendAfter, end.signal);
-      stopWatching();
-      session.removeEventListener('abort', again);
-      if (answer !== undefined && !session.aborted) return answer;
+      const attemptEnd = new AbortController();
+      const endAttempt = () => attemptEnd.abort();
+      const unsubscribe = onBackOnline(endAttempt);
+      session.addEventListener('abort', endAttempt);
+      const response = await attempt((request) => this.#sendOnce(request, attemptEnd.signal, isFirst));
+      if (response === undefined) await pause(retryDelay, attemptEnd.signal);
+      unsubscribe();
+      session.removeEventListener('abort', endAttempt);
+      if (response !== undefined && !session.aborted) return response;
     }
-    return never();
+    return waitForever();
   }
 
-  async #askOnce(request: EngineRequest, signal: AbortSignal, isFirst: boolean) {
+  async #sendOnce(request: EngineRequest, signal: AbortSignal, isFirst: boolean) {
     // This attempt may have been aborted while a token refresh waited for other tabs.
     if (signal.aborted) return undefined;
-    const answer = await this.#engine.ask(request, { signal });
+    const response = await this.#engine.send(request, { signal });
     const isLost =
-      'kind' in answer && (['network', 'cancelled'].includes(answer.kind) || isAway(answer.status));
-    if (isLost && isFirst) logError(answerToFailure(answer), operationName(request.query), { report: false });
-    return isLost ? undefined : answer;
+      'kind' in response &&
+      (['network', 'cancelled'].includes(response.kind) || isBackendRestarting(response.status));
+    if (isLost && isFirst)
+      logError(toGraphQLFailure(response), operationName(request.query), { report: false });
+    return isLost ? undefined : response;
   }
 
-  #requestOf(body: Pick<EngineRequest, 'query' | 'variables' | 'files'>, token: string): EngineRequest {
+  #createRequest(body: Pick<EngineRequest, 'query' | 'variables' | 'files'>, token: string): EngineRequest {
     const { extraHeaders } = debugSettings.value;
-    const headers: Record<string, string> = { ...extraHeaders, accept: '*/*', 'app-agent': agent };
+    const headers: Record<string, string> = { ...extraHeaders, accept: '*/*', 'app-agent': appAgent };
     if (token) headers.authorization = `Bearer ${token}`;
     return { url: this.#url, headers, ...body };
   }

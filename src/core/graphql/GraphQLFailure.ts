@@ -1,5 +1,5 @@
 import { OperationFailure } from '../failure';
-import type { AnswerFailure } from './protocol';
+import type { ResponseFailure } from './protocol';
 
 type GraphQLFailureType = 'unauthenticated' | 'variablePreparationError' | 'fileSizeTooBig';
 
@@ -10,28 +10,31 @@ export class GraphQLFailure extends OperationFailure<'GraphQLFailure', GraphQLFa
   }
 }
 
-class AnswerError extends Error {
-  readonly answer: AnswerFailure;
+class ResponseError extends Error {
+  readonly response: ResponseFailure;
 
-  constructor(answer: AnswerFailure) {
-    super(`${answer.kind} ${answer.status}: ${answer.messages.join('; ')}`);
-    this.answer = answer;
+  constructor(response: ResponseFailure) {
+    super(`${response.kind} ${response.status}: ${response.messages.join('; ')}`);
+    this.response = response;
   }
 }
 
 /** Not for `incomplete`: that mutation was executed, and retrying it with a new token would repeat it. */
-export const isUnauthenticated = ({ kind, status, messages }: AnswerFailure) =>
+export const isUnauthenticated = ({ kind, status, messages }: ResponseFailure) =>
   kind !== 'incomplete' &&
   (status === 403 || messages.some((message) => message.includes('Unauthenticated')));
 
-export const answerToFailure = (answer: AnswerFailure) =>
-  new GraphQLFailure(isUnauthenticated(answer) ? 'unauthenticated' : undefined, new AnswerError(answer));
+export const toGraphQLFailure = (response: ResponseFailure) =>
+  new GraphQLFailure(
+    isUnauthenticated(response) ? 'unauthenticated' : undefined,
+    new ResponseError(response),
+  );
 
 /** The error code of the back end, such as "PermissionDenied", also of a wrapped failure. Empty if there is none. */
 export function extractGraphQLErrorCode(failure: unknown): string {
   if (failure instanceof OperationFailure) return extractGraphQLErrorCode(failure.cause);
-  if (!(failure instanceof AnswerError)) return '';
-  const codeMessage = failure.answer.messages.find((message) => message.includes('code = '));
+  if (!(failure instanceof ResponseError)) return '';
+  const codeMessage = failure.response.messages.find((message) => message.includes('code = '));
   return /code = (.*?)\s/.exec(codeMessage ?? '')?.[1] ?? '';
 }
 
@@ -47,7 +50,7 @@ export function isOutcomeUnknown(failure: unknown): boolean {
   if (!(failure instanceof GraphQLFailure)) return isOutcomeUnknown(failure.cause);
   const { type, cause } = failure;
   if (gatewayTimeoutCodes.includes(extractGraphQLErrorCode(failure))) return true;
-  return type === 'unknown' && !(cause instanceof AnswerError && cause.answer.kind === 'graphql');
+  return type === 'unknown' && !(cause instanceof ResponseError && cause.response.kind === 'graphql');
 }
 
 /** Like `failureOf`, but with a separate type for missing permissions. */

@@ -1,14 +1,14 @@
-const longestPause = 30_000;
+const stallTimeout = 30_000;
 
 /** Aborts a request after 30 seconds without progress, however long it takes in total. Call it before `send`. */
 export function abortWhenStalled(request: XMLHttpRequest) {
-  let pause: ReturnType<typeof setTimeout>;
-  const waitOn = () => {
-    clearTimeout(pause);
-    pause = setTimeout(() => request.abort(), longestPause);
+  let timer: ReturnType<typeof setTimeout>;
+  const restartTimer = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => request.abort(), stallTimeout);
   };
-  request.upload.addEventListener('progress', waitOn);
-  request.addEventListener('progress', waitOn);
-  request.addEventListener('loadend', () => clearTimeout(pause));
-  waitOn();
+  request.upload.addEventListener('progress', restartTimer);
+  request.addEventListener('progress', restartTimer);
+  request.addEventListener('loadend', () => clearTimeout(timer));
+  restartTimer();
 }

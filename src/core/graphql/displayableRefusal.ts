@@ -2,6 +2,9 @@ import { makeDisplayableFailure } from '../displayableFailure';
 import type { OperationFailure } from '../failure';
 import { extractGraphQLErrorCode } from './GraphQLFailure';
 
-/** The message `why` for refusals with this code, where a retry would not help. Otherwise the general message. */
-export const displayableRefusal = (failure: OperationFailure, code: string, why: string) =>
-  makeDisplayableFailure(extractGraphQLErrorCode(failure) === code ? why : undefined);
+/**
+ * Returns an error with this message if the back end refused with this error code, because a retry would not help.
+ * Otherwise returns the general error message.
+ */
+export const displayableRefusal = (failure: OperationFailure, code: string, message: string) =>
+  makeDisplayableFailure(extractGraphQLErrorCode(failure) === code ? message : undefined);

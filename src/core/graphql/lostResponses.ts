@@ -12,9 +12,9 @@ export async function checkAfterLostResponse<Failure, Value>(
   change: Promise<Result<Failure, Value>>,
   find: () => Promise<{ readonly value: Value } | undefined>,
 ): Promise<Result<Failure, Value>> {
-  const answer = await change;
-  if ('value' in answer || !isOutcomeUnknown(answer.failure)) return answer;
-  return (await find()) ?? answer;
+  const result = await change;
+  if ('value' in result || !isOutcomeUnknown(result.failure)) return result;
+  return (await find()) ?? result;
 }
 
 /**
@@ -23,14 +23,14 @@ export async function checkAfterLostResponse<Failure, Value>(
  */
 export const retryAfterLostResponse = <Failure, Value>(send: () => Promise<Result<Failure, Value>>) =>
   checkAfterLostResponse(send(), async () => {
-    const again = await send();
-    return 'value' in again ? again : undefined;
+    const retry = await send();
+    return 'value' in retry ? retry : undefined;
   });
 
 /** Treats a deletion as successful if the item is already gone, deleted by another user or on another device. */
 export async function ignoreAlreadyDeleted<Failure extends OperationFailure>(
   deletion: Promise<Result<Failure, void>>,
 ): Promise<Result<Failure, void>> {
-  const answer = await deletion;
-  return 'failure' in answer && problemOf(answer.failure) === 'gone' ? success(undefined) : answer;
+  const result = await deletion;
+  return 'failure' in result && problemOf(result.failure) === 'gone' ? success(undefined) : result;
 }

@@ -17,13 +17,13 @@ export class Upload {
 
 export type Variables = Readonly<Record<string, unknown>>;
 
-interface Prepared {
+interface PreparedVariables {
   variables: Record<string, unknown>;
   files?: Record<string, UploadFile>;
 }
 
 /** Moves the files out of the variables, as the multipart format for GraphQL uploads requires. */
-export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFailure, Prepared> {
+export function prepareGraphQLVariables(variables: Variables): Result<GraphQLFailure, PreparedVariables> {
   const files: Record<string, UploadFile> = {};
 
   function prepare(value: unknown, path: string): Result<GraphQLFailure, unknown> {

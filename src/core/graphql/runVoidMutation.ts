@@ -16,9 +16,9 @@ export async function runVoidMutation<Name extends string>(
   options?: { requestId?: string; expectedRefusal?: string },
 ): Promise<Result<OperationFailure<Name, never>, void>> {
   const failure = failureOf(failureName);
-  const answer = await runGraphQLRequest(document, isSuccess, variables, options);
-  if ('failure' in answer) return failed(failure(answer.failure));
-  return answer.value ? success(undefined) : failed(failure());
+  const result = await runGraphQLRequest(document, isSuccess, variables, options);
+  if ('failure' in result) return failed(failure(result.failure));
+  return result.value ? success(undefined) : failed(failure());
 }
 
 const isSuccess = (data: object) => readBool(asObject(Object.values(data)[0]), 'success');

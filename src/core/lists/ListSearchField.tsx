@@ -5,7 +5,7 @@ import type { SearchedList } from './SearchedList';
 import { useStore } from '../state/useStore';
 import { ResultCountAnnouncement } from './ResultCountAnnouncement';
 
-type Searched<Item> = Pick<SearchedList<Item, unknown>, 'typed' | 'isSearching' | 'state'>;
+type Searched<Item> = Pick<SearchedList<Item, unknown>, 'searchText' | 'isSearching' | 'state'>;
 
 interface Props<Item> {
   list: Searched<Item> & Pick<SearchedList<Item, unknown>, 'search' | 'cancelPendingSearch'>;
@@ -15,28 +15,33 @@ interface Props<Item> {
 /** The search field of a `SearchedList`. Unmounting it cancels a search that has not started yet. */
 export function ListSearchField<Item>({ list, hint }: Props<Item>) {
   useEffect(() => list.cancelPendingSearch, [list]);
-  const typed = useStore(list.typed);
+  const searchText = useStore(list.searchText);
   const isSearching = useStore(list.isSearching);
   return (
     <>
-      <OmbrelSearchField hint={hint} value={typed} onChanged={list.search} isSearching={isSearching} />
-      <SpokenSearch list={list} />
+      <OmbrelSearchField hint={hint} value={searchText} onChanged={list.search} isSearching={isSearching} />
+      <SearchAnnouncement list={list} />
     </>
   );
 }
 
-/** Announces the number of results to screen readers. For lists with a custom search field. */
-export function SpokenSearch<Item>({ list }: { list: Searched<Item> }) {
-  const typed = useStore(list.typed);
+/** Announces the number of results to screen readers. Needed only for lists with a custom search field. */
+export function SearchAnnouncement<Item>({ list }: { list: Searched<Item> }) {
+  const searchText = useStore(list.searchText);
   const isSearching = useStore(list.isSearching);
   const { status, list: rows } = useStore(list.state);
   // The results at the end of the search: pages that load later are not announced.
-  const [last, setLast] = useState<{ isSearching: boolean; found?: PaginatedList<Item> }>({ isSearching });
-  if (last.isSearching !== isSearching) {
-    const isAnswered = !isSearching && typed !== '' && status === 'loaded';
-    setLast({ isSearching, found: isAnswered ? rows : undefined });
+  const [lastSearch, setLastSearch] = useState<{ isSearching: boolean; results?: PaginatedList<Item> }>({
+    isSearching,
+  });
+  if (lastSearch.isSearching !== isSearching) {
+    const hasResults = !isSearching && searchText !== '' && status === 'loaded';
+    setLastSearch({ isSearching, results: hasResults ? rows : undefined });
   }
   return (
-    <ResultCountAnnouncement count={last.found?.items.length} hasMore={last.found?.pageInfo.hasNextPage} />
+    <ResultCountAnnouncement
+      count={lastSearch.results?.items.length}
+      hasMore={lastSearch.results?.pageInfo.hasNextPage}
+    />
   );
 }

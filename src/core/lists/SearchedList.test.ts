@@ -8,19 +8,19 @@ afterEach(() => void vi.useRealTimers());
 
 /** A list for which the test triggers each response. */
 function openList() {
-  const asked: string[] = [];
-  const answers = new Map<string, () => void>();
+  const requestedTexts: string[] = [];
+  const responses = new Map<string, () => void>();
   const list = new SearchedList<string, never>((text) => {
-    asked.push(text);
+    requestedTexts.push(text);
     return new Promise<Result<never, PaginatedList<string>>>((resolve) =>
-      answers.set(text, () => resolve(success(listOf([`found for "${text}"`])))),
+      responses.set(text, () => resolve(success(listOf([`found for "${text}"`])))),
     );
   });
-  const answer = async (text: string) => {
-    answers.get(text)!();
+  const respondTo = async (text: string) => {
+    responses.get(text)!();
     await vi.advanceTimersByTimeAsync(0);
   };
-  return { list, asked, answer, shown: () => list.state.value.list.items };
+  return { list, asked: requestedTexts, answer: respondTo, shown: () => list.state.value.list.items };
 }
 
 test('searches half a second after the last keystroke, and ignores responses to earlier texts', async () => {

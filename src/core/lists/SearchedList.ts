@@ -13,14 +13,14 @@ import { ObservableStore } from '../state/ObservableStore';
 export class SearchedList<Item, Failure> {
   readonly state = new ObservableStore<PagedState<Item>>(notLoadedYet);
   /** The text in the `ListSearchField`. */
-  readonly typed = new ObservableStore('');
+  readonly searchText = new ObservableStore('');
   /** True while the visible rows belong to an earlier text. See `SearchableRows`. */
   readonly isSearching = new ObservableStore(false);
   readonly #loader: PagedLoader<Item, Failure>;
-  readonly #typing = new Debouncer();
-  #text = '';
+  readonly #debouncer = new Debouncer();
+  #searchedText = '';
   /** The text that the visible rows belong to, or undefined after a failed search. */
-  #found: string | undefined = '';
+  #visibleText: string | undefined = '';
   #isTyping = false;
 
   /** The options are those of a `PagedLoader`. */
@@ -32,32 +32,32 @@ export class SearchedList<Item, Failure> {
       read: () => this.state.value,
       write: (state) => {
         this.state.publish(state);
-        this.#tellSearching();
+        this.#updateIsSearching();
       },
-      fetch: (cursor) => find(this.#text, cursor),
-      onAnswer: (answer) => this.#note(answer),
+      fetch: (cursor) => find(this.#searchedText, cursor),
+      onAnswer: (answer) => this.#handlePage(answer),
       ...options,
     });
   }
 
   /** Call this with each change of the search field. */
   readonly search = (text: string) => {
-    this.typed.publish(text);
-    if (text === this.#text) return this.cancelPendingSearch();
+    this.searchText.publish(text);
+    if (text === this.#searchedText) return this.cancelPendingSearch();
     this.#isTyping = true;
-    this.#tellSearching();
-    this.#typing.debounceAction(() => {
+    this.#updateIsSearching();
+    this.#debouncer.debounceAction(() => {
       this.#isTyping = false;
-      this.#text = text;
+      this.#searchedText = text;
       void this.reload();
     });
   };
 
   /** Cancels a search that has not started yet, for example when the search field unmounts. */
   readonly cancelPendingSearch = () => {
-    this.#typing.cancel();
+    this.#debouncer.cancel();
     this.#isTyping = false;
-    this.#tellSearching();
+    this.#updateIsSearching();
   };
 
   readonly loadNextPage = () => this.#loader.loadNextPage();
@@ -73,18 +73,18 @@ export class SearchedList<Item, Failure> {
     this.state.change({ list: { ...list, items: change(list.items) } });
   }
 
-  #tellSearching() {
-    const isOutdated = this.#found !== undefined && this.#found !== this.#text;
-    const isAsking = this.state.value.status === 'pending' && isOutdated;
-    this.isSearching.publish(this.#isTyping || isAsking);
+  #updateIsSearching() {
+    const areRowsOutdated = this.#visibleText !== undefined && this.#visibleText !== this.#searchedText;
+    const isLoading = this.state.value.status === 'pending' && areRowsOutdated;
+    this.isSearching.publish(this.#isTyping || isLoading);
   }
 
   /** Clears the old rows after a failed search. Otherwise they would look like results for the new text. */
-  #note(answer: Result<Failure, PaginatedList<Item>>) {
-    if ('value' in answer) {
-      this.#found = this.#text;
-    } else if (this.#found !== undefined && this.#found !== this.#text) {
-      this.#found = undefined;
+  #handlePage(page: Result<Failure, PaginatedList<Item>>) {
+    if ('value' in page) {
+      this.#visibleText = this.#searchedText;
+    } else if (this.#visibleText !== undefined && this.#visibleText !== this.#searchedText) {
+      this.#visibleText = undefined;
       this.state.change({ list: emptyList });
     }
   }

@@ -4,32 +4,32 @@ import { success, type Result } from '../result';
 import { loadInBatches } from './loadInBatches';
 
 /**
- * Loads the next page of a list whose items can move or be deleted while the user scrolls, without items that are
- * already `there`. A `PagedLoader` with `idOf` uses this automatically.
+ * Loads the next page of a list whose items can move or be deleted while the user scrolls. Omits items that are already
+ * in the list. A `PagedLoader` with `idOf` uses this automatically.
  */
 export async function loadWithoutDuplicates<Item, Failure>(
   cursor: CursorInput,
   load: (cursor: CursorInput) => Promise<Result<Failure, PaginatedList<Item>>>,
   idOf: (item: Item) => Id,
-  there: readonly Item[],
+  loadedItems: readonly Item[],
 ): Promise<Result<Failure, PaginatedList<Item>>> {
   // The first page replaces the list.
-  const known = new Set(cursor.id === '' ? [] : there.map(idOf));
+  const knownIds = new Set(cursor.id === '' ? [] : loadedItems.map(idOf));
   let page = await loadInBatches(cursor, load);
   // The last item of the list, which the cursor refers to, no longer exists: load again from the start.
   if ('failure' in page && cursor.id && problemOf(page.failure) === 'gone')
-    page = await loadInBatches(firstPage(known.size + cursor.limit), load);
+    page = await loadInBatches(firstPage(knownIds.size + cursor.limit), load);
   if ('failure' in page) return page;
   const { hasNextPage, lastId } = page.value.pageInfo;
-  const items = page.value.items.filter((item) => known.size < known.add(idOf(item)).size);
+  const items = page.value.items.filter((item) => knownIds.size < knownIds.add(idOf(item)).size);
   // A page without new items would look like the end of the list, so load the next one. If the last item has moved to
   // the top, all known items follow again: a larger page skips them with one request.
   if (items.length === 0 && hasNextPage)
     return loadWithoutDuplicates(
-      { ...cursor, id: lastId, limit: Math.max(cursor.limit, there.length) },
+      { ...cursor, id: lastId, limit: Math.max(cursor.limit, loadedItems.length) },
       load,
       idOf,
-      there,
+      loadedItems,
     );
   return success({ ...page.value, items });
 }

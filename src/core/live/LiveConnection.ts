@@ -76,7 +76,7 @@ export class LiveConnection {
     let token = '';
     let refused = '';
     const client = new Client(this.#url, {
-      getToken: async () => (token = await locate(GraphQLClientService).validAccessToken(refused)),
+      getToken: async () => (token = await locate(GraphQLClientService).getValidAccessToken(refused)),
       timeout: 10_000,
       minReconnectDelay: 500,
       maxReconnectDelay: 20_000,
@@ -96,7 +96,7 @@ export class LiveConnection {
     });
     client.on('disconnected', ({ code }) => {
       // Usually the session has ended: requesting another token detects this.
-      if (code === invalidToken) void locate(GraphQLClientService).validAccessToken(token);
+      if (code === invalidToken) void locate(GraphQLClientService).getValidAccessToken(token);
     });
     client.connect();
     this.#opened = client;

@@ -1,6 +1,6 @@
 import { isPickingFiles, untilFilesPicked } from '../device/isPickingFiles';
 import { StoredFields } from '../files/StoredFields';
-import { requestInFlight, deduplicateInFlight } from '../graphql/deduplicateInFlight';
+import { getRequestInFlight, deduplicateInFlight } from '../graphql/deduplicateInFlight';
 import type { Result } from '../result';
 import { Session } from '../session/Session';
 import { locate } from '../../dependency_injection/locator';
@@ -26,7 +26,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     super({ changes: changes ?? storage.read(), isSaving: false });
     this.#storage = storage;
     this.#draftKey = draftKey;
-    this.#earlierSave = changes ? undefined : requestInFlight(draftKey);
+    this.#earlierSave = changes ? undefined : getRequestInFlight(draftKey);
   }
 
   override start() {
@@ -40,7 +40,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   /** Ignored while a save is in flight: the page closes afterwards, and the change would be lost. */
   readonly change = (changed: Changes) => {
-    if (!requestInFlight(this.#draftKey)) this.applyChange(changed);
+    if (!getRequestInFlight(this.#draftKey)) this.applyChange(changed);
   };
 
   /** Adds what the user chooses, such as a photo. While a photo is loading, a save waits for it. */
@@ -91,7 +91,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   }
 
   /** Waits for a save in flight, since sending again could create a duplicate. Returns the saved value. */
-  protected async waitForEarlierSave(save = requestInFlight<Result<unknown, unknown>>(this.#draftKey)) {
+  protected async waitForEarlierSave(save = getRequestInFlight<Result<unknown, unknown>>(this.#draftKey)) {
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
     const answer = await save;

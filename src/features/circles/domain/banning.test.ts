@@ -34,11 +34,11 @@ test('banned users are listed even if the back end doesn’t know how long a ban
   };
   expect(await loadUsernamesAndHours()).toEqual([['ben', 72]]);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { ask } = EngineConnection.prototype;
-  vi.spyOn(EngineConnection.prototype, 'ask').mockImplementation(function (this: EngineConnection, ...args) {
+  const { send } = EngineConnection.prototype;
+  vi.spyOn(EngineConnection.prototype, 'send').mockImplementation(function (this: EngineConnection, ...args) {
     return args[0].query.includes('bannedTime')
       ? Promise.resolve({ kind: 'graphql', status: 200, messages: ['Cannot query field "bannedTime"'] })
-      : ask.apply(this, args);
+      : send.apply(this, args);
   });
   expect(await loadUsernamesAndHours()).toEqual([['ben', 0]]);
 

@@ -1,5 +1,5 @@
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
-import { requestInFlight } from '../../../core/graphql/deduplicateInFlight';
+import { getRequestInFlight } from '../../../core/graphql/deduplicateInFlight';
 import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Result } from '../../../core/result';
 import { FormPresenter } from '../../../core/state/FormPresenter';
@@ -25,7 +25,7 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
     const { changes, isSaving } = this.viewModel;
     // A request is already in flight, maybe from an earlier sheet. Its response closes this sheet too.
     if (isSaving) {
-      await requestInFlight(draftKey);
+      await getRequestInFlight(draftKey);
       return;
     }
     const { title = '' } = changes;

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import { failureOf } from '../../../core/failure';
-import { answerToFailure } from '../../../core/graphql/GraphQLFailure';
+import { toGraphQLFailure } from '../../../core/graphql/GraphQLFailure';
 import { linesOf } from './logLines';
 
 const caught = (work: () => unknown): unknown => {
@@ -11,7 +11,7 @@ const caught = (work: () => unknown): unknown => {
     return error;
   }
 };
-const refusal = answerToFailure({
+const refusal = toGraphQLFailure({
   kind: 'graphql',
   status: 200,
   messages: ['rpc error: code = PermissionDenied desc = ben may not say see you at nine'],

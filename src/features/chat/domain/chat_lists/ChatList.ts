@@ -80,7 +80,7 @@ export abstract class ChatList {
   }
 
   search = this.#list.search;
-  /** The underlying list, for `SpokenSearch`. */
+  /** The underlying list, for `SearchAnnouncement`. */
   readonly searchedList = this.#list;
 
   findChat = (chatId: Id) => this.#items.find(({ id }) => id === chatId);

@@ -9,7 +9,7 @@ import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { RefreshableScrollView } from 'ombrel_ui_components/src/lists/RefreshableScrollView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { NotLoadedNotice } from 'ombrel_ui_components/src/notices/NotLoadedNotice';
-import { SpokenSearch } from '../../../../core/lists/ListSearchField';
+import { SearchAnnouncement } from '../../../../core/lists/ListSearchField';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { ListedChat } from '../../domain/chat';
@@ -52,7 +52,7 @@ export function ChatSectionList(props: Props) {
               <OmbrelSearchField hint={chatSearch} value={searchText} onChanged={search} />
             </View>
             <RefreshButton />
-            <SpokenSearch list={chatList.searchedList} />
+            <SearchAnnouncement list={chatList.searchedList} />
           </View>
         )}
         {status === 'failed' && list.items.length === 0 ? (

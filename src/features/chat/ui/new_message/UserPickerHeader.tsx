@@ -6,7 +6,7 @@ import { OmbrelTextInput } from 'ombrel_ui_components/src/inputs/OmbrelTextInput
 import { useFieldFocus } from 'ombrel_ui_components/src/inputs/useFieldFocus';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { SpokenSearch } from '../../../../core/lists/ListSearchField';
+import { SearchAnnouncement } from '../../../../core/lists/ListSearchField';
 import type { SearchedList } from '../../../../core/lists/SearchedList';
 import type { Person } from '../../../../core/session/person';
 import { useStore } from '../../../../core/state/useStore';
@@ -22,7 +22,7 @@ interface Props {
 /** The selected users of a new chat, and a search field for adding more. */
 export function UserPickerHeader({ selected, userSearch, onRemove }: Props) {
   const { sendMessageTo, searchUser } = useStrings();
-  const searchText = useStore(userSearch.typed);
+  const searchText = useStore(userSearch.searchText);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { isFocused, focusProps } = useFieldFocus();
   const isSearching = isFocused && searchText !== '';
@@ -59,7 +59,7 @@ export function UserPickerHeader({ selected, userSearch, onRemove }: Props) {
         </SelectedUsersChips>
         <OmbrelImageAsset name="assets/images/person_outline.webp" width={24} color={colors.accent} />
       </OmbrelPressable>
-      <SpokenSearch list={userSearch} />
+      <SearchAnnouncement list={userSearch} />
     </View>
   );
 }
