@@ -10,26 +10,26 @@ const { controls } = backend;
 // jsdom's own WebSocket does not accept Node's events.
 vi.stubGlobal('WebSocket', WebSocket);
 
-test('a follower that throws or unsubscribes does not affect other followers', async () => {
+test('a subscriber that throws or unsubscribes does not affect other subscribers', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   const { id } = controls.person('ben');
   const live = locate(ChatEventsConnection);
-  const fails = () => {
+  const throwError = () => {
     throw new Error('unexpected event');
   };
-  live.follow(id, fails, () => {});
-  live.follow(
+  live.subscribe(id, throwError, () => {});
+  live.subscribe(
     id,
     () => {},
     () => {},
   )();
-  const [tell, onFollowing] = [vi.fn(), vi.fn()];
-  live.follow(id, tell, onFollowing);
-  await vi.waitFor(() => expect(onFollowing).toHaveBeenCalledOnce());
+  const [onEvent, onSubscribed] = [vi.fn(), vi.fn()];
+  live.subscribe(id, onEvent, onSubscribed);
+  await vi.waitFor(() => expect(onSubscribed).toHaveBeenCalledOnce());
 
   controls.publish(id, { event: 'chat.updated' });
 
-  await vi.waitFor(() => expect(tell).toHaveBeenCalledWith({ event: 'chat.updated' }));
+  await vi.waitFor(() => expect(onEvent).toHaveBeenCalledWith({ event: 'chat.updated' }));
   live.close();
 });

@@ -10,50 +10,50 @@ const tokenExpired = 109;
 /** Disconnect code. */
 const invalidToken = 3500;
 
-interface Follower {
-  readonly tell: (event: JsonObject) => void;
-  readonly onFollowing: () => void;
+interface Subscriber {
+  readonly onEvent: (event: JsonObject) => void;
+  readonly onSubscribed: () => void;
 }
 
 /**
- * A WebSocket for live events of the signed-in user. It opens with the first follower and reconnects automatically.
- * Events published while it is disconnected are lost, so followers that keep a list reload it in `onFollowing`.
+ * A WebSocket for live events of the signed-in user. Opens with the first subscriber and reconnects automatically.
+ * Events published while it is disconnected are lost, so subscribers that keep a list reload it in `onSubscribed`.
  */
 export class LiveConnection {
   readonly #url: string;
-  readonly #followers = new Map<string, Set<Follower>>();
-  readonly #received: { channel: string; event: JsonObject }[] = [];
+  readonly #subscribers = new Map<string, Set<Subscriber>>();
+  readonly #undeliveredEvents: { channel: string; event: JsonObject }[] = [];
   #client: Promise<Centrifuge> | undefined;
   /** The resolved `#client`. */
-  #opened: Centrifuge | undefined;
+  #openClient: Centrifuge | undefined;
 
   constructor(url: string) {
     this.#url = url;
   }
 
   /**
-   * Subscribes to a channel, or with an empty name to events for the connection itself. Calls `onFollowing` when events
+   * Subscribes to a channel, or with an empty name to events for the connection itself. Calls `onSubscribed` when events
    * begin to arrive, and after each reconnect. Returns an unsubscribe function.
    */
-  follow(channel: string, tell: Follower['tell'], onFollowing: Follower['onFollowing']) {
-    const follower = { tell, onFollowing };
-    const followers = this.#followers.get(channel) ?? new Set();
-    this.#followers.set(channel, followers.add(follower));
+  subscribe(channel: string, onEvent: Subscriber['onEvent'], onSubscribed: Subscriber['onSubscribed']) {
+    const subscriber = { onEvent, onSubscribed };
+    const subscribers = this.#subscribers.get(channel) ?? new Set();
+    this.#subscribers.set(channel, subscribers.add(subscriber));
     this.#withClient((client) => {
-      if (!followers.has(follower)) return;
-      const isFollowing = channel ? this.#subscribe(client, channel) : client.state === 'connected';
-      if (isFollowing) onFollowing();
+      if (!subscribers.has(subscriber)) return;
+      const isSubscribed = channel ? this.#openSubscription(client, channel) : client.state === 'connected';
+      if (isSubscribed) onSubscribed();
     });
     return () => {
-      followers.delete(follower);
+      subscribers.delete(subscriber);
       this.#withClient((client) => {
-        if (followers.size === 0) client.removeSubscription(client.getSubscription(channel));
+        if (subscribers.size === 0) client.removeSubscription(client.getSubscription(channel));
       });
     };
   }
 
   /** Returns whether events of a channel currently arrive. The connection can be down for hours. */
-  isLive = (channel: string) => this.#opened?.getSubscription(channel)?.state === 'subscribed';
+  isLive = (channel: string) => this.#openClient?.getSubscription(channel)?.state === 'subscribed';
 
   /** Disconnects while the app is in the background. */
   setLiveConnectionActive(active: boolean) {
@@ -62,21 +62,21 @@ export class LiveConnection {
 
   /** Called when the session ends. */
   close() {
-    this.#followers.clear();
+    this.#subscribers.clear();
     this.setLiveConnectionActive(false);
   }
 
-  #withClient(use: (client: Centrifuge) => void) {
+  #withClient(action: (client: Centrifuge) => void) {
     this.#client ??= this.#open();
-    this.#client.then(use).catch((error: unknown) => logError(error, 'live connection'));
+    this.#client.then(action).catch((error: unknown) => logError(error, 'live connection'));
   }
 
   async #open(): Promise<Centrifuge> {
     const { Centrifuge: Client } = await loadLibrary();
     let token = '';
-    let refused = '';
+    let refusedToken = '';
     const client = new Client(this.#url, {
-      getToken: async () => (token = await locate(GraphQLClientService).getValidAccessToken(refused)),
+      getToken: async () => (token = await locate(GraphQLClientService).getValidAccessToken(refusedToken)),
       timeout: 10_000,
       minReconnectDelay: 500,
       maxReconnectDelay: 20_000,
@@ -87,50 +87,51 @@ export class LiveConnection {
       // Otherwise the client would reconnect with its old token until it is refused.
       client.setToken('');
     });
-    client.on('connected', () => this.#tellFollowing(''));
+    client.on('connected', () => this.#notifySubscribed(''));
     client.on('publication', ({ data }) => this.#receive('', data));
     client.on('error', ({ error }) => {
       logDebug(`live connection: ${error.code} ${error.message}`);
       // The token has expired, even if it still seems valid because the clock of this device is behind.
-      if (error.code === tokenExpired) refused = token;
+      if (error.code === tokenExpired) refusedToken = token;
     });
     client.on('disconnected', ({ code }) => {
       // Usually the session has ended: requesting another token detects this.
       if (code === invalidToken) void locate(GraphQLClientService).getValidAccessToken(token);
     });
     client.connect();
-    this.#opened = client;
+    this.#openClient = client;
     return client;
   }
 
   /** Returns whether the channel is already subscribed. */
-  #subscribe(client: Centrifuge, channel: string): boolean {
+  #openSubscription(client: Centrifuge, channel: string): boolean {
     let subscription = client.getSubscription(channel);
     if (!subscription) {
       const delays = { minResubscribeDelay: 500, maxResubscribeDelay: 20_000 };
       subscription = client.newSubscription(channel, delays);
       subscription.on('publication', ({ data }) => this.#receive(channel, data));
-      subscription.on('subscribed', () => this.#tellFollowing(channel));
+      subscription.on('subscribed', () => this.#notifySubscribed(channel));
     }
     subscription.subscribe();
     return subscription.state === 'subscribed';
   }
 
-  #tellFollowing(channel: string) {
-    this.#followers.get(channel)?.forEach(({ onFollowing }) => onFollowing());
+  #notifySubscribed(channel: string) {
+    this.#subscribers.get(channel)?.forEach(({ onSubscribed }) => onSubscribed());
   }
 
   /** Delivers simultaneous events together, so that pages render once. React fails after fifty updates in a row. */
   #receive(channel: string, data: unknown) {
     const event = readEvent(data);
-    if (event && this.#received.push({ channel, event }) === 1) setTimeout(() => this.#tellReceived());
+    if (event && this.#undeliveredEvents.push({ channel, event }) === 1)
+      setTimeout(() => this.#deliverEvents());
   }
 
-  #tellReceived() {
-    for (const { channel, event } of this.#received.splice(0)) {
-      for (const { tell } of this.#followers.get(channel) ?? []) {
+  #deliverEvents() {
+    for (const { channel, event } of this.#undeliveredEvents.splice(0)) {
+      for (const { onEvent } of this.#subscribers.get(channel) ?? []) {
         try {
-          tell(event);
+          onEvent(event);
         } catch (error) {
           logError(error, 'handling a live event');
         }
@@ -139,12 +140,12 @@ export class LiveConnection {
   }
 }
 
-/** In milliseconds. During the app start, the network is left to the first page and its images. */
-const startTakes = 2000;
+/** In milliseconds. Until then, the first page and its images need the network. */
+const appStartDuration = 2000;
 
 /** Loads the WebSocket library on demand, so that pages don't wait for it. Retries after a failed download. */
 async function loadLibrary() {
-  await delay(startTakes - performance.now());
+  await delay(appStartDuration - performance.now());
   try {
     return await import('centrifuge/build/protobuf');
   } catch {

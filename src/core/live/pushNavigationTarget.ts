@@ -14,30 +14,30 @@ export function pushNavigationTarget({
   switch (action) {
     case 'glitterbomb':
     case 'follow':
-      return to('profile', fromId);
+      return linkTo('profile', fromId);
     case 'profile':
     case 'user':
-      return to('profile', sourceId);
+      return linkTo('profile', sourceId);
     case 'post':
     case 'post_comment':
     case 'post_reaction':
     case 'post_saved':
     case 'post_shared':
-      return to('post', sourceId);
+      return linkTo('post', sourceId);
     case 'message':
-      return to('chat', subSourceId);
+      return linkTo('chat', subSourceId);
     case 'seeds_received':
       return { type: 'user_seeds' };
     case 'election_about_to_lose':
     case 'election_someone_passed':
-      return to('election', sourceId);
+      return linkTo('election', sourceId);
     case 'circle':
     case 'post_removed_by_moderator':
     case 'post_reported_to_circle_moderators':
     case 'user_invited_to_a_circle':
     case 'user_joined_a_circle':
     case 'user_unbanned_from_circle':
-      return to('circle', sourceId);
+      return linkTo('circle', sourceId);
     case 'comment_reaction':
     case 'message_reply':
     case 'post_removed_by_ombrel':
@@ -49,5 +49,5 @@ export function pushNavigationTarget({
   }
 }
 
-const to = (type: 'profile' | 'post' | 'chat' | 'election' | 'circle', id: Id) =>
+const linkTo = (type: 'profile' | 'post' | 'chat' | 'election' | 'circle', id: Id) =>
   id ? ({ type, id, name: '' } as DeepLink) : undefined;

@@ -5,12 +5,12 @@ export interface LogRecord {
   readonly error: unknown;
 }
 
-const kept = 100;
+const maxRecords = 100;
 const records: LogRecord[] = [];
 
 /** The latest errors, for the log page of the developer menu. */
 export const recentErrors = (): readonly LogRecord[] => [...records];
-export const forgetErrors = () => void records.splice(0);
+export const clearErrors = () => void records.splice(0);
 
 /** A deleted image (404), or one that this user may not see (403), isn't the app's fault. */
 const isMissingPicture = (error: unknown) => /status ?code:? ?40[34]\b/i.test(String(error));
@@ -27,7 +27,7 @@ interface ErrorOptions {
 export function logError(error: unknown, text = '', { report = true }: ErrorOptions = {}) {
   if (report && !isMissingPicture(error)) crashReporting.record(error);
   records.push({ text, error });
-  if (records.length > kept) records.shift();
+  if (records.length > maxRecords) records.shift();
   console.error(...(text ? [text, error] : [error]));
 }
 

@@ -12,16 +12,16 @@ interface Props {
   name: string;
   find: FindId;
   /** The message if nothing has that name. */
-  notFound: string;
+  notFoundMessage: string;
   pageOf: (id: Id) => PageToOpen;
 }
 
 /** Shown while the id for a name in a link is looked up, then replaced by the actual page. */
-export function NameLookupPage({ name, find, notFound, pageOf }: Props) {
+export function NameLookupPage({ name, find, notFoundMessage, pageOf }: Props) {
   const navigation = useNavigation();
   const route = useRoute();
   /** Replaces this page, even if others have been opened above it. React Navigation updates the URL. */
-  const goOn = (id: Id) => {
+  const openFoundPage = (id: Id) => {
     const page = pageOf(id);
     if (page.name === route.name) navigation.setParams(page.params as never);
     else {
@@ -29,11 +29,11 @@ export function NameLookupPage({ name, find, notFound, pageOf }: Props) {
       navigation.dispatch({ ...StackActions.replace(page.name, page.params), target });
     }
   };
-  const [{ problem }, presenter] = usePresenter(NameLookupPresenter, find, goOn);
+  const [{ problem }, presenter] = usePresenter(NameLookupPresenter, find, openFoundPage);
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={name} />
-      <MissingContent problem={problem} goneMessage={notFound} onRetry={() => void presenter.load()} />
+      <MissingContent problem={problem} goneMessage={notFoundMessage} onRetry={() => void presenter.load()} />
     </View>
   );
 }

@@ -11,13 +11,13 @@ test('a failed lookup can be retried, and its result is ignored once the page is
   await presenter.load();
   expect(presenter.viewModel.problem).toBe('notLoaded');
 
-  const again = presenter.load();
+  const retry = presenter.load();
   expect(presenter.viewModel.problem).toBeUndefined();
-  await again;
+  await retry;
   expect(onFound).toHaveBeenCalledExactlyOnceWith('7');
 
-  const late = presenter.load();
+  const lateLookup = presenter.load();
   presenter.close();
-  await late;
+  await lateLookup;
   expect(onFound).toHaveBeenCalledTimes(1);
 });

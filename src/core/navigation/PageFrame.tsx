@@ -17,11 +17,11 @@ export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: b
 
   override componentDidCatch(error: unknown) {
     splash.hide();
-    logError(error, 'a page could not be drawn');
+    logError(error, 'rendering a page');
   }
 
   override render() {
-    if (!this.state.hasFailed) return <HeardPage>{this.props.children}</HeardPage>;
+    if (!this.state.hasFailed) return <AnnouncedPage>{this.props.children}</AnnouncedPage>;
     return (
       <View style={styles.page}>
         <OmbrelAppBar />
@@ -36,7 +36,7 @@ export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: b
   }
 }
 
-function HeardPage({ children }: { children: ReactNode }) {
+function AnnouncedPage({ children }: { children: ReactNode }) {
   const page = useRef<ComponentRef<typeof View>>(null);
   useAnnouncePage(page);
   return (

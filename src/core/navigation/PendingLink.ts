@@ -2,71 +2,71 @@ import { logError } from '../logging/logger';
 import { tabStorage } from '../storage/deviceStorage';
 import type { DeepLink } from './parseShareLink';
 
-interface FollowedLink {
+interface TimedLink {
   readonly link: DeepLink;
   readonly at: number;
 }
 
 const storageKey = 'link that waits';
 /** A link expires after a day: the user no longer expects its page. */
-const longestWait = 24 * 60 * 60_000;
+const maxAge = 24 * 60 * 60_000;
 /**
  * If the session ends this soon after a link was opened, the session had already expired. The link then opens again
  * after the next sign-in.
  */
-const justNow = 60_000;
+const reopenPeriod = 60_000;
 
 /** Keeps the last link that the user followed until its page can open. Survives a reload during sign-in. */
 export class PendingLink {
   static readonly outlivesSession = true;
-  #waiting = readStored();
-  #taken: FollowedLink | undefined;
+  #pending = readStored();
+  #lastOpened: TimedLink | undefined;
 
   get link(): DeepLink | undefined {
-    return isWithin(longestWait, this.#waiting) ? this.#waiting.link : undefined;
+    return isYoungerThan(maxAge, this.#pending) ? this.#pending.link : undefined;
   }
 
   put(link: DeepLink) {
-    this.#wait({ link, at: Date.now() });
+    this.#store({ link, at: Date.now() });
   }
 
   /** Returns and removes the link. */
   take(): DeepLink | undefined {
     const { link } = this;
-    this.#taken = link && { link, at: Date.now() };
-    this.#wait(undefined);
+    this.#lastOpened = link && { link, at: Date.now() };
+    this.#store(undefined);
     return link;
   }
 
   /** Puts back a link that was opened just before the session ended: the user hasn't seen the content of its page. */
-  sessionEnded() {
-    if (isWithin(justNow, this.#taken)) this.#wait(this.#taken);
-    this.#taken = undefined;
+  onSessionEnded() {
+    if (isYoungerThan(reopenPeriod, this.#lastOpened)) this.#store(this.#lastOpened);
+    this.#lastOpened = undefined;
   }
 
   /** Deletes the link, so that it doesn't open for the next user. */
   forget() {
-    this.#taken = undefined;
-    this.#wait(undefined);
+    this.#lastOpened = undefined;
+    this.#store(undefined);
   }
 
-  #wait(waiting: FollowedLink | undefined) {
-    this.#waiting = waiting;
+  #store(pending: TimedLink | undefined) {
+    this.#pending = pending;
     try {
-      if (waiting) tabStorage.setItem(storageKey, JSON.stringify(waiting));
+      if (pending) tabStorage.setItem(storageKey, JSON.stringify(pending));
       else tabStorage.removeItem(storageKey);
     } catch (error) {
-      logError(error, 'keeping a link');
+      logError(error, 'storing a link');
     }
   }
 }
 
-const isWithin = (time: number, followed?: FollowedLink): followed is FollowedLink =>
-  followed !== undefined && Date.now() - followed.at < time;
+const isYoungerThan = (age: number, timed?: TimedLink): timed is TimedLink =>
+  timed !== undefined && Date.now() - timed.at < age;
 
-function readStored(): FollowedLink | undefined {
+function readStored(): TimedLink | undefined {
   try {
-    return (JSON.parse(tabStorage.getItem(storageKey) ?? 'null') as FollowedLink | null) ?? undefined;
+    return (JSON.parse(tabStorage.getItem(storageKey) ?? 'null') as TimedLink | null) ?? undefined;
   } catch (error) {
     logError(error, 'reading a link');
     return undefined;

@@ -3,11 +3,11 @@ import type { PageToOpen } from './pages';
 
 interface AppRun {
   readonly number: number;
-  /** The first pages, the front one last. If omitted, the app chooses its first page as at every start. */
+  /** The first pages, the front one last. If omitted, the app chooses its first page itself. */
   readonly pages?: readonly PageToOpen[];
 }
 
-/** Each start and restart of the app. The root view then creates a new page stack, with new browser history entries. */
+/** The current start or restart of the app. For each, the root view creates a new page stack and new history entries. */
 export const appRuns = new ObservableStore<AppRun>({ number: 1 });
 
 export const recreatePageStack = (...pages: readonly PageToOpen[]) =>

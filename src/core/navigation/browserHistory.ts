@@ -1,6 +1,9 @@
 import type { PageToOpen } from './pages';
 
 /** Phones have no browser history. */
-export const patchBrowserHistory = (_leadsOn: () => boolean, _frontPage: () => string | undefined) => {};
+export const patchBrowserHistory = (
+  _isMainPageOpen: () => boolean,
+  _frontPageKey: () => string | undefined,
+) => {};
 export const pagesAfterReload = (): PageToOpen[] | undefined => undefined;
-export const goBelowReloaded = () => false;
+export const leaveReloadedPage = () => false;

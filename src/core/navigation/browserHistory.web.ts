@@ -1,13 +1,13 @@
 import { closeTopOverlay } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { appRuns } from './appRuns';
-import { pageAt } from './linkTargets';
+import { pageOfPath } from './linkTargets';
 import type { PageToOpen } from './pages';
 
 /**
  * The state of a history entry. The browser's history survives a reload, but React Navigation then knows only the
  * current entry and later ones. So each entry also stores which pages are below it.
  */
-interface Step {
+interface HistoryEntry {
   /** Set by React Navigation. */
   readonly id: string;
   readonly number: number;
@@ -15,11 +15,11 @@ interface Step {
   readonly below: readonly string[];
 }
 
-const currentStep = (): Step => ({
+const currentEntry = (): HistoryEntry => ({
   id: '',
   number: 0,
   below: [],
-  ...(globalThis.history?.state as Partial<Step> | null),
+  ...(globalThis.history?.state as Partial<HistoryEntry> | null),
 });
 
 /** The ids of the entries that React Navigation knows, the oldest first. */
@@ -31,80 +31,80 @@ const pageKeyOfEntry = new Map<string, string | undefined>();
 /** The path at which the app was reloaded, if other pages of the app were below. */
 let reloadedPath: string | undefined;
 
-/** True from a call of `goBelowReloaded` until its `popstate` event. */
-let isGoingBelow = false;
+/** True from a call of `leaveReloadedPage` until its `popstate` event. */
+let isLeavingReloadedPage = false;
 
 /**
- * Replaces the browser's history functions, so call this before the first render. `leadsOn` returns true once the main
- * page is open: only then can entries from before a reload open their pages. `frontPage` returns the key of the front
- * page, or of the main page if a tab is in front.
+ * Replaces the browser's history functions, so call this before the first render. Entries from before a reload can open
+ * their pages only once the main page is open. `frontPageKey` returns the key of the front page, or of the main page if
+ * a tab is in front.
  */
-export function patchBrowserHistory(leadsOn: () => boolean, frontPage: () => string | undefined) {
-  if (currentStep().number > 0) reloadedPath = location.pathname;
-  let front = { step: currentStep(), path: location.pathname };
-  const comeToFront = () => (front = { step: currentStep(), path: location.pathname });
+export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey: () => string | undefined) {
+  if (currentEntry().number > 0) reloadedPath = location.pathname;
+  let front = { entry: currentEntry(), path: location.pathname };
+  const updateFront = () => (front = { entry: currentEntry(), path: location.pathname });
   appRuns.subscribe(() => (knownIds = []));
 
   const { pushState, replaceState, go } = history;
-  history.pushState = (state: Partial<Step>, ...address) => {
-    const { id: current, number, below } = currentStep();
+  history.pushState = (state: Partial<HistoryEntry>, ...address) => {
+    const { id: current, number, below } = currentEntry();
     const { id = '' } = state;
     // The browser drops the entries after the current one.
     knownIds = [...knownIds.slice(0, knownIds.indexOf(current) + 1), id];
-    pageKeyOfEntry.set(id, frontPage());
-    const step = { ...state, number: number + 1, below: [...below, location.pathname] };
-    pushState.call(history, step, ...address);
-    comeToFront();
+    pageKeyOfEntry.set(id, frontPageKey());
+    const entry = { ...state, number: number + 1, below: [...below, location.pathname] };
+    pushState.call(history, entry, ...address);
+    updateFront();
   };
-  history.replaceState = (state: Partial<Step> | null, ...address) => {
+  history.replaceState = (state: Partial<HistoryEntry> | null, ...address) => {
     const { id = '' } = state ?? {};
     if (!knownIds.includes(id)) knownIds = [id];
-    pageKeyOfEntry.set(id, frontPage());
-    replaceState.call(history, { ...currentStep(), ...state }, ...address);
-    const { below } = currentStep();
+    pageKeyOfEntry.set(id, frontPageKey());
+    replaceState.call(history, { ...currentEntry(), ...state }, ...address);
+    const { below } = currentEntry();
     const { pathname } = location;
     // The front page has closed, and the one below it is now in front.
     if (pathname !== front.path && below.includes(pathname))
       replaceState.call(
         history,
-        { ...currentStep(), below: below.slice(0, below.lastIndexOf(pathname)) },
+        { ...currentEntry(), below: below.slice(0, below.lastIndexOf(pathname)) },
         '',
       );
-    comeToFront();
+    updateFront();
   };
   // When pages close, React Navigation goes back to the nearest entry with the address of the page now in front. Pages
   // without their own address all have "/", so that entry may belong to another closed page. This finds the right one.
   history.go = (steps = 0) => {
-    const below = knownIds.slice(0, Math.max(0, knownIds.indexOf(currentStep().id)));
-    const index = below.findLastIndex((id) => pageKeyOfEntry.get(id) === frontPage());
+    const below = knownIds.slice(0, Math.max(0, knownIds.indexOf(currentEntry().id)));
+    const index = below.findLastIndex((id) => pageKeyOfEntry.get(id) === frontPageKey());
     go.call(history, steps < 0 && index >= 0 ? index - below.length : steps);
   };
 
   let isReturning = false;
   // Runs before React Navigation's listener, which gets every event that isn't stopped here.
   addEventListener('popstate', (event) => {
-    const left = front;
-    comeToFront();
-    const way = front.step.number - left.step.number;
-    const goOn = (steps: number) => {
+    const previous = front;
+    updateFront();
+    const distance = front.entry.number - previous.entry.number;
+    const redirect = (steps: number) => {
       event.stopImmediatePropagation();
       history.go(steps);
     };
     if (isReturning) {
       isReturning = false;
       event.stopImmediatePropagation();
-    } else if (isGoingBelow) {
-      isGoingBelow = false;
-    } else if (knownIds.includes(front.step.id) || way === 0) {
+    } else if (isLeavingReloadedPage) {
+      isLeavingReloadedPage = false;
+    } else if (knownIds.includes(front.entry.id) || distance === 0) {
       return;
     } else if (closeTopOverlay()) {
       // The back button closes a sheet or another overlay first. The browser has already left the entry, so return to
       // it.
       isReturning = true;
-      goOn(-way);
-    } else if (leadsOn() && front.path === left.path && front.step.number > 0) {
+      redirect(-distance);
+    } else if (isMainPageOpen() && front.path === previous.path && front.entry.number > 0) {
       // Skip entries with the same address, which pages without their own have: nothing would seem to happen.
-      goOn(Math.sign(way));
+      redirect(Math.sign(distance));
     }
   });
 }
@@ -114,8 +114,8 @@ export function patchBrowserHistory(leadsOn: () => boolean, frontPage: () => str
  * because the user may have gone back while the app was starting.
  */
 export function pagesAfterReload(): PageToOpen[] | undefined {
-  if (reloadedPath === undefined || !pageAt(reloadedPath)) return undefined;
-  const page = pageAt(location.pathname);
+  if (reloadedPath === undefined || !pageOfPath(reloadedPath)) return undefined;
+  const page = pageOfPath(location.pathname);
   return page ? [page] : [];
 }
 
@@ -123,12 +123,12 @@ export function pagesAfterReload(): PageToOpen[] | undefined {
  * Goes back from the reloaded page to the one below it. Returns false if there is none. Uses the browser's history: if
  * the page below replaced the current entry, the browser's back button would show it a second time.
  */
-export function goBelowReloaded(): boolean {
-  const { id, below } = currentStep();
+export function leaveReloadedPage(): boolean {
+  const { id, below } = currentEntry();
   const nearest = below.findLastIndex((address) => address !== location.pathname);
   if (id !== knownIds[0] || location.pathname === '/' || nearest < 0) return false;
   // The second tap of a double tap must not go back another time.
-  if (!isGoingBelow) history.go(nearest - below.length);
-  isGoingBelow = true;
+  if (!isLeavingReloadedPage) history.go(nearest - below.length);
+  isLeavingReloadedPage = true;
   return true;
 }

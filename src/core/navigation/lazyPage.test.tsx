@@ -8,7 +8,7 @@ import { strings } from '../../localization/strings';
 import { network } from '../device/network';
 import { reloadApp } from '../device/reloadApp';
 import { delay } from '../delay';
-import { lazyPage, prepare } from './lazyPage';
+import { lazyPage, preloadPage } from './lazyPage';
 import { PageFrame } from './PageFrame';
 
 vi.mock('../device/reloadApp', () => ({ reloadApp: vi.fn() }));
@@ -43,9 +43,9 @@ test('a retry loads a page whose code failed to load', async () => {
 test('the app reloads if a page’s code fails to load again, since a newer version may have replaced it', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   open(lazyPage(() => Promise.reject(new Error('404'))));
-  const again = await screen.findByText(strings().tryAgain);
+  const retryButton = await screen.findByText(strings().tryAgain);
   expect(reloadApp).not.toHaveBeenCalled();
-  fireEvent.click(again);
+  fireEvent.click(retryButton);
   await vi.waitFor(() => expect(reloadApp).toHaveBeenCalledOnce());
 });
 
@@ -66,7 +66,7 @@ test('a page opened offline loads when the network is back, even if the first re
 test('a page whose code was loaded in advance renders at once', async () => {
   const load = async () => ({ default: () => <Text>already here</Text> });
   const Page = lazyPage(load);
-  await prepare(load);
+  await preloadPage(load);
 
   render(<Page />);
 

@@ -14,10 +14,10 @@ type Load<Page> = () => Promise<{ default: Page }>;
 const loadedPages = new WeakMap<Load<unknown>, unknown>();
 
 /** The functions whose last call failed although the device was online. */
-const missing = new WeakSet<Load<unknown>>();
+const failedLoads = new WeakSet<Load<unknown>>();
 
 /** Loads a page's code in advance, so that the page opens without delay. */
-export async function prepare(load: Load<unknown>) {
+export async function preloadPage(load: Load<unknown>) {
   loadedPages.set(load, (await load()).default);
 }
 
@@ -31,13 +31,13 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>,
     useEffect(() => {
       if (Page) return splash.hide();
       // The texts of another language may be loading too, at the app start or after a sign-in.
-      Promise.all([waitingForNetwork(() => prepare(load)), textsLoaded()]).then(
+      Promise.all([loadWhenOnline(() => preloadPage(load)), textsLoaded()]).then(
         () => setPage(() => loadedPages.get(load) as ComponentType<Props>),
         // Throw the error while rendering, so that `PageFrame` catches it.
         (error: unknown) => {
           // After a second failure, assume that a newer version of the app has replaced the code. Drafts survive.
-          if (missing.has(load)) reloadApp();
-          missing.add(load);
+          if (failedLoads.has(load)) reloadApp();
+          failedLoads.add(load);
           setPage(() => {
             throw error;
           });
@@ -52,8 +52,8 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>,
 function DelayedLoader({ bar }: { bar: ReactNode }) {
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {
-    const waited = setTimeout(() => setIsSlow(true), 500);
-    return () => clearTimeout(waited);
+    const timer = setTimeout(() => setIsSlow(true), 500);
+    return () => clearTimeout(timer);
   }, []);
   return (
     isSlow && (
@@ -73,17 +73,17 @@ const triesAfterReconnect = 3;
  * Waits for the network if offline, like the page's own requests. Retries, since the first requests after that may
  * fail.
  */
-async function waitingForNetwork(load: () => Promise<void>, tries = isOffline() ? triesAfterReconnect : 1) {
+async function loadWhenOnline(load: () => Promise<void>, tries = isOffline() ? triesAfterReconnect : 1) {
   try {
     await load();
   } catch (error) {
     if (isOffline()) {
       await untilOnline();
-      return waitingForNetwork(load, triesAfterReconnect);
+      return loadWhenOnline(load, triesAfterReconnect);
     }
     if (tries === 1) throw error;
     await delay(1000);
-    return waitingForNetwork(load, tries - 1);
+    return loadWhenOnline(load, tries - 1);
   }
 }
 

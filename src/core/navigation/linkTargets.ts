@@ -5,21 +5,21 @@ import { parseShareLink, type DeepLink, type DeepLinkType } from './parseShareLi
 type Targets = { [Type in DeepLinkType]?: (link: Extract<DeepLink, { type: Type }>) => PageToOpen };
 
 const targets: Targets = {};
-const forAnyone = new Set<string>();
+const publicTypes = new Set<string>();
 
 /** Sets which page each type of link opens. Each feature registers its own pages. */
 export const registerLinkTargets = (pages: Targets) => void Object.assign(targets, pages);
 
 /** For pages that also open without a signed-in user. */
-export function registerLinkTargetsForAnyone(pages: Targets) {
+export function registerPublicLinkTargets(pages: Targets) {
   registerLinkTargets(pages);
-  for (const type of Object.keys(pages)) forAnyone.add(type);
+  for (const type of Object.keys(pages)) publicTypes.add(type);
 }
 
 /** Returns true if the app has a page for the link. */
 export const hasPageForLink = ({ type }: DeepLink) => type in targets;
 
-export const isForAnyone = ({ type }: DeepLink) => forAnyone.has(type);
+export const opensWithoutSignIn = ({ type }: DeepLink) => publicTypes.has(type);
 
 export function pageOfLink(link: DeepLink): PageToOpen | undefined {
   const target = targets[link.type] as ((link: DeepLink) => PageToOpen) | undefined;
@@ -27,7 +27,7 @@ export function pageOfLink(link: DeepLink): PageToOpen | undefined {
 }
 
 /** Returns the page for a path of the web site. */
-export function pageAt(path: string): PageToOpen | undefined {
+export function pageOfPath(path: string): PageToOpen | undefined {
   const link = parseShareLink(webSiteUrl + path);
   return link && pageOfLink(link);
 }

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
-import { prepare } from './lazyPage';
+import { preloadPage } from './lazyPage';
 
-/** The params of a page, and the answer that it can return when it closes. */
-export interface PageOf<Params extends object | undefined = undefined, Answer = undefined> {
+/** The params of a page, and the result that it can return when it closes. */
+export interface PageOf<Params extends object | undefined = undefined, Result = undefined> {
   params: Params;
-  answer: Answer;
+  result: Result;
 }
 
 /** Every page by name. Features add theirs: `declare module '.../pages' { interface Pages { Post: PageOf<...> } }`. */
@@ -12,7 +12,7 @@ export interface Pages {}
 
 export type PageName = keyof Pages;
 export type ParamsOf<Name extends PageName> = Pages[Name]['params'];
-export type AnswerOf<Name extends PageName> = Pages[Name]['answer'];
+export type ResultOf<Name extends PageName> = Pages[Name]['result'];
 
 /** The name of a page with its params. */
 export type PageToOpen = {
@@ -34,7 +34,7 @@ interface PageDefinition<Params = object> {
   /** Once it is the only page, no other page can cover or replace it until the app restarts. */
   isFinal?: boolean;
   /**
-   * True if the page is useful only to a caller that waits for its answer. It then closes by itself if the browser's
+   * True if the page is useful only to a caller that waits for its result. It then closes by itself if the browser's
    * forward button reopens it.
    */
   requiresCaller?: boolean;
@@ -51,10 +51,10 @@ export function registerPages(pages: Definitions) {
 export const registeredPages = (): ReadonlyMap<string, PageDefinition> => definitions;
 
 /** Loads the code of pages that are one tap away, so that they open without delay. */
-export function preparePages(...names: PageName[]) {
+export function preloadPages(...names: PageName[]) {
   for (const name of names) {
     const page = definitions.get(name);
     // Opening the page tries again, and shows an error if that fails too.
-    if (page) prepare(page.load).catch(() => {});
+    if (page) preloadPage(page.load).catch(() => {});
   }
 }

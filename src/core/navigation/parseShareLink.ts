@@ -19,7 +19,7 @@ const site = new URL(webSiteUrl || 'https://ombrel.example');
 /** Parses a link. Returns undefined if it doesn't lead to the product's web site. */
 export function parseShareLink(text: string): DeepLink | undefined {
   const url = readUrl(text);
-  if (!url || !isOurs(url)) return undefined;
+  if (!url || !isOwnSite(url)) return undefined;
   const [kind = '', value = '', ...more] = url.pathname.split('/').filter(Boolean).map(decode);
   if ((kind === 'developer' || kind === 'flags' || kind === 'features') && !value) return { type: kind };
   if ((kind === 'user_seeds' || kind === 'delete_account') && !value) return { type: kind };
@@ -46,7 +46,7 @@ export function parseShareLink(text: string): DeepLink | undefined {
   }
 }
 
-const isOurs = ({ protocol, host }: URL) =>
+const isOwnSite = ({ protocol, host }: URL) =>
   /^https?:$/.test(protocol) && host.replace(/^www\./, '') === site.host;
 
 /** Reads "ombrel://post/7" as a path of the web site: `URL` would take "post" for the host. */

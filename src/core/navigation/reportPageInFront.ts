@@ -1,7 +1,7 @@
 import { logFirebaseAnalyticsEvent } from '../analytics/events';
 import { navigationRef } from './navigation';
 
-let reported = '';
+let reportedKey = '';
 
 /**
  * Reports the visible page to analytics. All tabs of the main page count as one page. Call it after each change of the
@@ -10,7 +10,7 @@ let reported = '';
 export function reportPageInFront() {
   const state = navigationRef.getRootState();
   const page = state?.routes[state.index];
-  if (!page || page.key === reported) return;
-  reported = page.key;
+  if (!page || page.key === reportedKey) return;
+  reportedKey = page.key;
   logFirebaseAnalyticsEvent('screen_view', { screen_name: page.name });
 }

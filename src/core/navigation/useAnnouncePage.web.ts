@@ -3,28 +3,29 @@ import { isTouchDevice } from 'ombrel_ui_components/src/gestures/isTouchDevice';
 import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 
 /** True until an element gets the focus. Until then, the browser announces the page, and Tab starts at the top. */
-let isStart = true;
+let isBeforeFirstFocus = true;
 let appName = '';
 
 /** Returns false for elements on covered pages, which aren't rendered, and on inactive tabs, which are inert. */
-const isThere = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
+const isVisible = (element: Element) => element.getClientRects().length > 0 && !element.closest('[inert]');
 
 const isFocusLost = () => {
   const { activeElement, body } = document;
-  return !isStart && (!activeElement || activeElement === body || !isThere(activeElement));
+  return !isBeforeFirstFocus && (!activeElement || activeElement === body || !isVisible(activeElement));
 };
 
 /** On phones, the keyboard would cover half of the page. */
-const bringsKeyboard = (element: Element) => isTouchDevice && element.matches('input, textarea');
+const opensKeyboard = (element: Element) => isTouchDevice && element.matches('input, textarea');
 
 /** Focuses the whole page, so that screen readers announce its name and Tab starts at its top, before the heading. */
-function focusWhole(frame: HTMLElement, name: string) {
+function focusPage(frame: HTMLElement, name: string) {
   Object.assign(frame, { tabIndex: -1, role: 'group', ariaLabel: name }).style.outline = 'none';
   frame.focus({ preventScroll: true });
   // Otherwise a click anywhere in the page would focus it again, and the arrow keys would no longer scroll its list.
   frame.addEventListener('pointerdown', () => frame.blur(), { once: true });
-  const forget = () => ['tabindex', 'role', 'aria-label'].forEach((key) => frame.removeAttribute(key));
-  frame.addEventListener('blur', forget, { once: true });
+  const removeAttributes = () =>
+    ['tabindex', 'role', 'aria-label'].forEach((key) => frame.removeAttribute(key));
+  frame.addEventListener('blur', removeAttributes, { once: true });
 }
 
 /**
@@ -33,65 +34,71 @@ function focusWhole(frame: HTMLElement, name: string) {
  */
 export function useAnnouncePage(page: RefObject<unknown>) {
   const isInFront = useIsPageFocused();
-  const last = useRef<HTMLElement>(undefined);
+  const lastFocused = useRef<HTMLElement>(undefined);
   useEffect(() => {
     const frame = page.current as HTMLElement | null;
     if (!isInFront || !frame) return undefined;
     appName ||= document.title;
-    let isLeft = false;
-    const remember = ({ target }: FocusEvent) => {
-      isStart = isLeft = false;
-      last.current = target as HTMLElement;
+    let hasUserLeft = false;
+    const onFocusIn = ({ target }: FocusEvent) => {
+      isBeforeFirstFocus = hasUserLeft = false;
+      lastFocused.current = target as HTMLElement;
     };
     // If the element still exists, the user has moved the focus out of the page, so leave it there. Otherwise the
     // element has disappeared, and the focus with it.
-    const noteLeaving = ({ target, relatedTarget }: FocusEvent) =>
+    const onFocusOut = ({ target, relatedTarget }: FocusEvent) =>
       queueMicrotask(() => {
-        isLeft = !relatedTarget && isThere(target as HTMLElement);
+        hasUserLeft = !relatedTarget && isVisible(target as HTMLElement);
       });
-    frame.addEventListener('focusin', remember);
-    frame.addEventListener('focusout', noteLeaving);
+    frame.addEventListener('focusin', onFocusIn);
+    frame.addEventListener('focusout', onFocusOut);
     // A page nested in this one may have moved the focus already, but knows only the last focused element of its own.
     if (isFocusLost() || frame.contains(document.activeElement)) {
-      if (last.current && !bringsKeyboard(last.current)) last.current.focus({ preventScroll: true });
+      if (lastFocused.current && !opensKeyboard(lastFocused.current))
+        lastFocused.current.focus({ preventScroll: true });
     }
 
-    let isTold = false;
-    const tell = () => {
+    let isAnnounced = false;
+    const announce = () => {
       // Skip the side menu, which is inside the page that it moves aside, and has headings of its own.
-      const heading = [...frame.querySelectorAll('h1:not(nav h1)')].find(isThere);
+      const heading = [...frame.querySelectorAll('h1:not(nav h1)')].find(isVisible);
       const name = heading?.textContent || appName;
       document.title = name === appName ? name : `${name} · ${appName}`;
       frame.ariaLabel &&= name;
       // The focused button disappears with its slide: announce the next slide too.
-      const isNextSlide = last.current?.closest('[inert]');
-      if ((isTold && !isNextSlide) || !heading?.textContent) return;
-      isTold = true;
-      if (!isLeft && isFocusLost()) focusWhole(frame, name);
+      const isNextSlide = lastFocused.current?.closest('[inert]');
+      if ((isAnnounced && !isNextSlide) || !heading?.textContent) return;
+      isAnnounced = true;
+      if (!hasUserLeft && isFocusLost()) focusPage(frame, name);
     };
     // Reading the layout before the page is painted would make the browser compute it twice. After the first
     // announcement, wait until the page stops changing, so that a scrolling list stays smooth.
-    let soon: ReturnType<typeof setTimeout> | undefined;
-    const tellSoon = () => {
-      if (soon !== undefined && !isTold) return;
-      clearTimeout(soon);
-      soon = setTimeout(
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const announceSoon = () => {
+      if (timer !== undefined && !isAnnounced) return;
+      clearTimeout(timer);
+      timer = setTimeout(
         () => {
-          soon = undefined;
-          tell();
+          timer = undefined;
+          announce();
         },
-        isTold ? 300 : 100,
+        isAnnounced ? 300 : 100,
       );
     };
     // The heading may still be loading, and can change later, with the visible post or the circle's name.
-    const late = new MutationObserver(tellSoon);
-    late.observe(frame, { childList: true, characterData: true, attributeFilter: ['inert'], subtree: true });
-    tellSoon();
+    const observer = new MutationObserver(announceSoon);
+    observer.observe(frame, {
+      childList: true,
+      characterData: true,
+      attributeFilter: ['inert'],
+      subtree: true,
+    });
+    announceSoon();
     return () => {
-      clearTimeout(soon);
-      late.disconnect();
-      frame.removeEventListener('focusin', remember);
-      frame.removeEventListener('focusout', noteLeaving);
+      clearTimeout(timer);
+      observer.disconnect();
+      frame.removeEventListener('focusin', onFocusIn);
+      frame.removeEventListener('focusout', onFocusOut);
     };
   }, [isInFront, page]);
 }

@@ -14,14 +14,14 @@ interface Options {
   onLeave?: () => void;
 }
 
-type Leaving = EventArg<'beforeRemove', true, { action: NavigationAction }>;
+type LeaveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
 /** Asks before the user goes back from this page. Doesn't ask if the app itself closes the page. */
 export function useAskBeforeLeaving({ isNeeded, ask, onLeave }: Options) {
   const navigation = useNavigation();
-  const answer = ({ data: { action } }: Pick<Leaving, 'data'>) => {
-    const isWayBack = action.type === 'GO_BACK' || action.type === 'POP';
-    if (!isWayBack) return navigation.dispatch(action);
+  const handleLeaving = ({ data: { action } }: Pick<LeaveEvent, 'data'>) => {
+    const isGoingBack = action.type === 'GO_BACK' || action.type === 'POP';
+    if (!isGoingBack) return navigation.dispatch(action);
     // The question is already open, and the browser's back button closes it.
     if (overlays.sheets.value.length > 0) return;
     void ask().then((isSure) => {
@@ -30,18 +30,21 @@ export function useAskBeforeLeaving({ isNeeded, ask, onLeave }: Options) {
       onLeave?.();
     });
   };
-  usePreventRemove(isNeeded, answer);
+  usePreventRemove(isNeeded, handleLeaving);
 
-  // `usePreventRemove` starts to listen a moment late: on a slow machine, a quick tap on "back" got through.
-  const stopEarly = useRef<() => void>(undefined);
-  const answerEarly = useEffectEvent((leaving: Leaving) => {
+  // `usePreventRemove` starts to listen a moment late. Without this listener, a quick tap on "back" would leave the page
+  // without a question on slow devices.
+  const removeEarlyListener = useRef<() => void>(undefined);
+  const handleEarlyLeaving = useEffectEvent((event: LeaveEvent) => {
     if (!isNeeded) return;
-    leaving.preventDefault();
-    answer(leaving);
+    event.preventDefault();
+    handleLeaving(event);
   });
   useLayoutEffect(() => {
-    stopEarly.current = navigation.addListener('beforeRemove', (leaving) => answerEarly(leaving));
-    return stopEarly.current;
+    removeEarlyListener.current = navigation.addListener('beforeRemove', (event) =>
+      handleEarlyLeaving(event),
+    );
+    return removeEarlyListener.current;
   }, [navigation]);
-  useEffect(() => stopEarly.current?.(), []);
+  useEffect(() => removeEarlyListener.current?.(), []);
 }

@@ -5,11 +5,11 @@ import { ObservableStore } from '../state/ObservableStore';
 const taps = new ObservableStore({ tab: '', count: 0 });
 
 /** Notifies `useTabTapped`. Call this for each tap on the tab bar, before navigating. */
-export const noteTabTap = (tab: string) => taps.publish({ tab, count: taps.value.count + 1 });
+export const reportTabTap = (tab: string) => taps.publish({ tab, count: taps.value.count + 1 });
 
-/** For the first page of a tab: calls `onTap` when the tab is tapped. `wasInFront`: this page was already in front. */
+/** For the first page of a tab: calls `onTap` when the tab is tapped. `wasInFront` is true if this page was in front. */
 export function useTabTapped(tab: string, onTap: (wasInFront: boolean) => void) {
   const navigation = useContext(NavigationContext);
-  const tapped = useEffectEvent(() => onTap(navigation?.isFocused() ?? false));
-  useEffect(() => taps.subscribe((tap) => tap.tab === tab && tapped()), [tab]);
+  const handleTap = useEffectEvent(() => onTap(navigation?.isFocused() ?? false));
+  useEffect(() => taps.subscribe((tap) => tap.tab === tab && handleTap()), [tab]);
 }

@@ -11,16 +11,16 @@ import { ConnectivityMonitor } from '../connectivity/ConnectivityMonitor';
 import { ObservableStore } from '../state/ObservableStore';
 import { useStore } from '../state/useStore';
 
-const duration = 500;
+const slideDuration = 500;
 const margin = 8;
 
 /** The height of the banner at the top of the screen; 0 without one. */
-const room = new ObservableStore(0);
+const bannerHeight = new ObservableStore(0);
 
 /** Adds the banner's height to the top safe-area inset, so that pages and sheets start below the banner. */
 export function BelowBanner({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
-  const top = insets.top + useStore(room);
+  const top = insets.top + useStore(bannerHeight);
   return (
     <SafeAreaInsetsContext.Provider value={{ ...insets, top }}>{children}</SafeAreaInsetsContext.Provider>
   );
@@ -28,19 +28,19 @@ export function BelowBanner({ children }: { children: ReactNode }) {
 
 /** Shows that the connection is lost, and when it is back. */
 export function ConnectivityBanner() {
-  const wanted = useStore(locate(ConnectivityMonitor).status);
-  const [status, setStatus] = useState(wanted);
+  const currentStatus = useStore(locate(ConnectivityMonitor).status);
+  const [status, setStatus] = useState(currentStatus);
   const { colors } = useOmbrelTheme();
   const texts = useStrings();
-  const isLeaving = wanted !== status;
+  const isLeaving = currentStatus !== status;
   // Let the old banner slide out before the next one appears.
   useEffect(() => {
     if (!isLeaving) return undefined;
-    const change = setTimeout(() => setStatus(wanted), status === 'none' ? 0 : duration);
-    return () => clearTimeout(change);
-  }, [isLeaving, status, wanted]);
+    const timer = setTimeout(() => setStatus(currentStatus), status === 'none' ? 0 : slideDuration);
+    return () => clearTimeout(timer);
+  }, [isLeaving, status, currentStatus]);
   const isShown = status !== 'none';
-  useEffect(() => (isShown ? () => room.publish(0) : undefined), [isShown]);
+  useEffect(() => (isShown ? () => bannerHeight.publish(0) : undefined), [isShown]);
   if (!isShown) return null;
   const { text, color } = {
     online: { text: texts.connectedToInternet, color: colors.green[500] },
@@ -51,8 +51,8 @@ export function ConnectivityBanner() {
     <AnimatedView
       key={status}
       role="status"
-      onLayout={({ nativeEvent }) => room.publish(nativeEvent.layout.height + 2 * margin)}
-      style={[styles.banner, { boxShadow: `0px 0px 40px 0px ${color}59` }, isLeaving ? going : coming]}
+      onLayout={({ nativeEvent }) => bannerHeight.publish(nativeEvent.layout.height + 2 * margin)}
+      style={[styles.banner, { boxShadow: `0px 0px 40px 0px ${color}59` }, isLeaving ? slideOut : slideIn]}
     >
       {status === 'reconnecting' ? (
         <ActivityIndicator size="small" color={color} />
@@ -66,10 +66,10 @@ export function ConnectivityBanner() {
   );
 }
 
-const above = { transform: [{ translateY: -150 }] };
-const motion = { animationDuration: duration, animationFillMode: 'forwards' } as const;
-const coming = { ...motion, animationName: { from: above } };
-const going = { ...motion, animationName: { to: above } };
+const offScreen = { transform: [{ translateY: -150 }] };
+const motion = { animationDuration: slideDuration, animationFillMode: 'forwards' } as const;
+const slideIn = { ...motion, animationName: { from: offScreen } };
+const slideOut = { ...motion, animationName: { to: offScreen } };
 
 const styles = StyleSheet.create({
   banner: {

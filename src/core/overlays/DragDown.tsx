@@ -16,10 +16,10 @@ export function DragDown({ enabled, onDismiss, children }: Props) {
       if (event.translationY > 100 || event.velocityY > 800) scheduleOnRN(onDismiss);
       else offset.set(withTiming(0));
     });
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset]);
+  const dragStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }), [offset]);
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View style={[styles.area, moved]}>{children}</Animated.View>
+      <Animated.View style={[styles.area, dragStyle]}>{children}</Animated.View>
     </GestureDetector>
   );
 }

@@ -5,12 +5,12 @@ import { useStore } from '../state/useStore';
 import { overlays } from './overlays';
 
 /**
- * Hides the pages from screen readers while a sheet is open. On phones, they would read the page first. Browsers keep
- * them within a modal dialog by themselves.
+ * Hides the pages from screen readers while a sheet is open. On phones, screen readers would read the page first. In
+ * browsers, they stay within a modal dialog by themselves.
  */
 export function HiddenBehindSheets({ children }: { children: ReactNode }) {
-  const isFilled = useHasFullScreenContent();
-  const isCovered = useStore(overlays.sheets).some(({ isClosing }) => !isClosing) || isFilled;
+  const isFullScreen = useHasFullScreenContent();
+  const isCovered = useStore(overlays.sheets).some(({ isClosing }) => !isClosing) || isFullScreen;
   if (Platform.OS === 'web') return children;
   return (
     <View aria-hidden={isCovered} style={{ flex: 1 }}>

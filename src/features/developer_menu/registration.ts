@@ -1,4 +1,4 @@
-import { registerLinkTargets, registerLinkTargetsForAnyone } from '../../core/navigation/linkTargets';
+import { registerLinkTargets, registerPublicLinkTargets } from '../../core/navigation/linkTargets';
 import { registerPages, type PageOf } from '../../core/navigation/pages';
 
 declare module '../../core/navigation/pages' {
@@ -27,7 +27,7 @@ export function registerDeveloperMenu() {
       ImagePick: { load: () => import('./ui/features/ImagePickPage') },
       VideoEditorSample: { load: () => import('./ui/features/VideoEditorSamplePage') },
     });
-    registerLinkTargetsForAnyone({
+    registerPublicLinkTargets({
       developer: () => ({ name: 'DeveloperMenu' }),
       flags: () => ({ name: 'FeatureFlags' }),
     });

@@ -4,7 +4,7 @@ import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import type { WebPageProps } from './webPageProps';
 
 /** A web page inside a page of the app. Fills the available space. */
-export function WebPage({ address, title, isOurs = false, onMessage }: WebPageProps) {
+export function WebPage({ address, title, isOwnPage = false, onMessage }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [initialAddress] = useState(address);
   const [isLoading, setIsLoading] = useState(true);
@@ -22,7 +22,7 @@ export function WebPage({ address, title, isOurs = false, onMessage }: WebPagePr
         ref={frame}
         src={initialAddress}
         title={title}
-        sandbox={isOurs ? undefined : 'allow-scripts allow-forms allow-popups'}
+        sandbox={isOwnPage ? undefined : 'allow-scripts allow-forms allow-popups'}
         referrerPolicy="no-referrer"
         onLoad={() => setIsLoading(false)}
         style={{ flex: 1, width: '100%', border: 0 }}

@@ -4,7 +4,7 @@ export interface WebPageProps {
   /** The label for screen readers. */
   title: string;
   /** In browsers, our own pages keep their origin. Others get none, so that they cannot access the app. */
-  isOurs?: boolean;
+  isOwnPage?: boolean;
   /**
    * Called with text that the page sends with `(window.ReactNativeWebView ?? parent).postMessage(text, '*')`. Ignores
    * the frames inside the page.

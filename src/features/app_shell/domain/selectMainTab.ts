@@ -1,6 +1,6 @@
 import { navItemAnalyticsName, type OmbrelNavItem } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { logChange, trackAnalyticsEvent } from '../../../core/analytics/events';
-import { noteTabTap } from '../../../core/navigation/useTabTapped';
+import { reportTabTap } from '../../../core/navigation/useTabTapped';
 import { locate } from '../../../dependency_injection/locator';
 import { UnreadNotificationsStore } from '../../notifications/domain/UnreadNotificationsStore';
 import { openComposer } from '../../posts/domain/openComposer';
@@ -9,7 +9,7 @@ import { openComposer } from '../../posts/domain/openComposer';
 export function selectMainTab(item: OmbrelNavItem) {
   logChange('main_tab', navItemAnalyticsName(item));
   trackAnalyticsEvent('Page View', { page_name: navItemAnalyticsName(item) });
-  noteTabTap(item);
+  reportTabTap(item);
   if (item === 'add') void openComposer();
   if (item === 'notifications') void locate(UnreadNotificationsStore).refresh();
 }

@@ -2,7 +2,7 @@ import { trackAnalyticsEvent } from '../../../core/analytics/events';
 import { isAppInForeground } from '../../../core/device/appLifecycle';
 import { ChatEventsConnection, NotifyEventsConnection } from '../../../core/live/liveConnections';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
-import { preparePages } from '../../../core/navigation/pages';
+import { preloadPages } from '../../../core/navigation/pages';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { syncUnreadChats } from '../../chat/domain/unread/syncUnreadChats';
@@ -24,11 +24,11 @@ export class MainPagePresenter extends Presenter<object> {
     this.onClose(reportTimeInApp());
     this.onClose(isAppInForeground.subscribe(this.#followLifecycle));
     // Loaded in advance, because the user may sign out offline.
-    const preparePagesTimer = setTimeout(preparePages, 5000, 'Onboarding', 'SignInMethods');
-    this.onClose(() => clearTimeout(preparePagesTimer));
+    const preloadTimer = setTimeout(preloadPages, 5000, 'Onboarding', 'SignInMethods');
+    this.onClose(() => clearTimeout(preloadTimer));
     trackAnalyticsEvent('App Opened');
-    locate(DeepLinkHandler).mainPageOpened();
-    this.onClose(() => locate(DeepLinkHandler).mainPageClosed());
+    locate(DeepLinkHandler).onMainPageOpened();
+    this.onClose(() => locate(DeepLinkHandler).onMainPageClosed());
   }
 
   /** Pauses live events in the background, where nothing is shown. */

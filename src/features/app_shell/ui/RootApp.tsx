@@ -11,7 +11,7 @@ import { appRuns } from '../../../core/navigation/appRuns';
 import { parseShareLink } from '../../../core/navigation/parseShareLink';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
-import { pageStack } from '../../../core/navigation/pageStack';
+import { createPageStack } from '../../../core/navigation/createPageStack';
 import { reportPageInFront } from '../../../core/navigation/reportPageInFront';
 import { BelowBanner } from '../../../core/overlays/ConnectivityBanner';
 import { OverlayHost } from '../../../core/overlays/OverlayHost';
@@ -23,7 +23,7 @@ import { GestureRoot } from './GestureRoot';
 import { browserAddresses } from './browserAddresses';
 import { StartupPage } from './StartupPage';
 
-const Pages = pageStack(StartupPage);
+const Pages = createPageStack(StartupPage);
 
 /** Loaded on demand, because the app start doesn't need it. */
 const tellListEnd = async () => (await import('../../../core/lists/showEndOfListToast')).showEndOfListToast();

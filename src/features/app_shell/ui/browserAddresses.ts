@@ -1,9 +1,9 @@
 import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
-import { pageAt } from '../../../core/navigation/linkTargets';
+import { pageOfPath } from '../../../core/navigation/linkTargets';
 import {
   isMainPageOpen,
   isStarting,
-  lowestPageBelow,
+  createStateWithLowestPage,
   navigationRef,
 } from '../../../core/navigation/navigation';
 import { registeredPages } from '../../../core/navigation/pages';
@@ -26,7 +26,7 @@ const addressNow = () => location.pathname.replace(/^\/+/, '/') + location.searc
 /** For history entries from before a reload. During sign-in, there is no page for them. */
 function pagesAt(path: string) {
   if (!navigationRef.isReady()) return undefined;
-  return lowestPageBelow(isMainPageOpen() ? pageAt(path) : undefined);
+  return createStateWithLowestPage(isMainPageOpen() ? pageOfPath(path) : undefined);
 }
 
 function pathOf(state: State): string {

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { MainTab } from 'ombrel_ui_components/src/bars/OmbrelNavItem';
 import { lazyPage } from '../../../core/navigation/lazyPage';
-import { pageStack } from '../../../core/navigation/pageStack';
+import { createPageStack } from '../../../core/navigation/createPageStack';
 import { HomeFeedPage } from '../../feeds/ui/HomeFeedPage';
 
 const loadChatTab = () => import('../../chat/ui/chat_tab/ChatTabPage');
@@ -15,8 +15,8 @@ export function prepareTabs() {
 
 /** The first page of each tab, in the order of the bar. */
 export const mainTabs: Record<MainTab, ComponentType> = {
-  feed: pageStack(HomeFeedPage, { isTab: true }),
-  discover: pageStack(lazyPage(loadDiscoverTab), { isTab: true }),
-  chat: pageStack(lazyPage(loadChatTab), { isTab: true }),
-  notifications: pageStack(lazyPage(loadInbox), { isTab: true }),
+  feed: createPageStack(HomeFeedPage, { isTab: true }),
+  discover: createPageStack(lazyPage(loadDiscoverTab), { isTab: true }),
+  chat: createPageStack(lazyPage(loadChatTab), { isTab: true }),
+  notifications: createPageStack(lazyPage(loadInbox), { isTab: true }),
 };

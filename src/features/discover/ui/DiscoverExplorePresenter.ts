@@ -1,5 +1,5 @@
 import { openPage } from '../../../core/navigation/navigation';
-import { preparePages } from '../../../core/navigation/pages';
+import { preloadPages } from '../../../core/navigation/pages';
 import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../core/paging';
 import { Presenter } from '../../../core/state/Presenter';
@@ -20,7 +20,7 @@ export class DiscoverExplorePresenter extends Presenter<object> {
   }
 
   override start() {
-    preparePages('DiscoverSearch');
+    preloadPages('DiscoverSearch');
     void loadPopularPosts();
   }
 

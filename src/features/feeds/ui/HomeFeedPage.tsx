@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DefaultSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
 import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefreshable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { preparePages } from '../../../core/navigation/pages';
+import { preloadPages } from '../../../core/navigation/pages';
 import { useTabTapped } from '../../../core/navigation/useTabTapped';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
@@ -27,7 +27,7 @@ export function HomeFeedPage() {
   useTabTapped('feed', (wasInFront) => wasInFront && presenter.tapTab());
   useEffect(() => {
     const preloadTimer = setTimeout(() => {
-      preparePages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');
+      preloadPages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');
       prepareComposer();
     }, 2000);
     return () => clearTimeout(preloadTimer);

@@ -14,7 +14,7 @@ export function subscribeToUnreadNotifications() {
   const refresh = () => void store.refresh();
 
   refresh();
-  const unsubscribe = locate(NotifyEventsConnection).follow(
+  const unsubscribe = locate(NotifyEventsConnection).subscribe(
     '',
     (event) => {
       if (!uncountedTypes.includes(parsePushPayload(event).action)) refreshDebouncer.debounceAction(refresh);

@@ -9,7 +9,7 @@ import { CirclesIllustration } from 'ombrel_ui_components/src/onboarding/Circles
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
-import { preparePages } from '../../../core/navigation/pages';
+import { preloadPages } from '../../../core/navigation/pages';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { openDeveloperMenu } from '../../developer_menu/domain/openDeveloperMenu';
@@ -22,14 +22,14 @@ export function OnboardingPage() {
   // A phone in landscape.
   const isLow = useWindowDimensions().height < 500;
   useEffect(() => {
-    locate(DeepLinkHandler).landingPageOpened();
+    locate(DeepLinkHandler).onLandingPageOpened();
   }, []);
   const getStarted = () => {
-    preparePages('Permissions');
+    preloadPages('Permissions');
     void locate(OnboardingCoordinator).getStarted();
   };
   const logIn = () => {
-    preparePages('Permissions');
+    preloadPages('Permissions');
     void locate(OnboardingCoordinator).logIn();
   };
   return (

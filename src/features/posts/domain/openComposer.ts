@@ -1,6 +1,6 @@
 import { readCameraPermission, prepareCamera } from '../../../core/device/camera/prepareCamera';
 import { openPage } from '../../../core/navigation/navigation';
-import { preparePages } from '../../../core/navigation/pages';
+import { preloadPages } from '../../../core/navigation/pages';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
 import { showToast } from '../../../core/overlays/showToast';
 import type { Id } from '../../../core/paging';
@@ -26,7 +26,7 @@ export function openComposer(circleId: Id = '') {
 
 /** Preloads the composer's code and the saved draft, so that the camera opens without delay. */
 export function prepareComposer() {
-  preparePages('PostComposer', 'PostTo', 'UploadMedia');
+  preloadPages('PostComposer', 'PostTo', 'UploadMedia');
   locate(PostDraft);
   readCameraPermission();
 }

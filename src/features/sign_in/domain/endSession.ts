@@ -18,7 +18,7 @@ export async function endSession() {
   if (!locate(UserStore).isSignedIn || restartIfSessionChanged()) return;
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of Firebase'));
   signOutAllTabs();
-  locate(PendingLink).sessionEnded();
+  locate(PendingLink).onSessionEnded();
   const forgotten = forgetUser();
   restartApp();
   await forgotten;

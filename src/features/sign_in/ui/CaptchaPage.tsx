@@ -20,7 +20,7 @@ export function CaptchaPage({ address }: { address: string }) {
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={title} />
-      <WebPage address={address} title={title} isOurs onMessage={readAnswer} />
+      <WebPage address={address} title={title} isOwnPage onMessage={readAnswer} />
     </View>
   );
 }

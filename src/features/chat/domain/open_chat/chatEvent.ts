@@ -28,7 +28,7 @@ const liveTypes = ['message.new', 'message.updated', 'message.reacted', 'message
  * Subscribes to changes of a chat's messages. Returns an unsubscribe function. `onSubscribed`: see `LiveConnection`.
  */
 export const subscribeToChat = (chatId: Id, onEvent: (event: ChatEvent) => void, onSubscribed: () => void) =>
-  locate(ChatEventsConnection).follow(
+  locate(ChatEventsConnection).subscribe(
     chatId,
     (json) => {
       const event = parseChatEvent(json);

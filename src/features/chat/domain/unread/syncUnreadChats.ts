@@ -28,7 +28,7 @@ export function syncUnreadChats() {
   };
 
   void load();
-  return locate(ChatEventsConnection).follow(
+  return locate(ChatEventsConnection).subscribe(
     locate(UserStore).value.user.id,
     (event) => {
       eventsDuringLoad?.push(event);

@@ -8,7 +8,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { SwipedPages } from 'ombrel_ui_components/src/layout/SwipedPages';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
-import { preparePages } from '../../../../core/navigation/pages';
+import { preloadPages } from '../../../../core/navigation/pages';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStrings } from '../../../../localization/strings';
 import { chatSections, nearestPageOf, sectionAt, type ChatSection } from './chatSections';
@@ -28,7 +28,7 @@ export default function ChatTabPage() {
   const [openedSections, setOpenedSections] = useState<readonly ChatSection[]>([selected]);
   const isInFront = useIsPageFocused();
   const { top } = useSafeAreaInsets();
-  useEffect(() => preparePages('Chat', 'NewMessage'), []);
+  useEffect(() => preloadPages('Chat', 'NewMessage'), []);
 
   const goToPage = (newPage: number) => {
     const section = sectionAt(newPage);

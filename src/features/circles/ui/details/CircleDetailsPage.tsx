@@ -32,7 +32,7 @@ export default function CircleDetailsPage({ circleId, name = '' }: { circleId: I
     <NameLookupPage
       name={name}
       find={() => findCircle(name)}
-      notFound={nothingToShow}
+      notFoundMessage={nothingToShow}
       pageOf={(id) => ({ name: 'CircleDetails', params: { circleId: id } })}
     />
   );

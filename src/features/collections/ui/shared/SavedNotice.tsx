@@ -1,4 +1,4 @@
-import { prepare } from '../../../../core/navigation/lazyPage';
+import { preloadPage } from '../../../../core/navigation/lazyPage';
 import { openSheet, showTappableNotice } from '../../../../core/overlays/overlays';
 import type { Id } from '../../../../core/paging';
 import type { Post } from '../../../posts/domain/post';
@@ -17,7 +17,7 @@ export class SavedNotice {
   show(post: Post, shownIn: PostPlace) {
     this.close();
     // Load the sheet in advance, as the next tap may open it.
-    prepare(loadSaveToCollection).catch(() => {});
+    preloadPage(loadSaveToCollection).catch(() => {});
     const closing = new Promise<void>((resolve) => (this.#closeNotice = resolve));
     const choose = () => {
       this.close();

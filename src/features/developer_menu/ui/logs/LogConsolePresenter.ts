@@ -1,5 +1,5 @@
 import { shareFile } from '../../../../core/device/shareFile';
-import { forgetErrors, logError, recentErrors } from '../../../../core/logging/logger';
+import { clearErrors, logError, recentErrors } from '../../../../core/logging/logger';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { Presenter } from '../../../../core/state/Presenter';
 import { linesOf } from '../../domain/logLines';
@@ -19,7 +19,7 @@ export class LogConsolePresenter extends Presenter<ViewModel> {
   readonly refresh = () => this.emitIfNotClosed({ events: read() });
 
   readonly clear = () => {
-    forgetErrors();
+    clearErrors();
     this.refresh();
   };
 

@@ -4,7 +4,7 @@ import { deleteTemporaryFile } from '../../../../core/device/deleteTemporaryFile
 import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { openPage } from '../../../../core/navigation/navigation';
-import { preparePages } from '../../../../core/navigation/pages';
+import { preloadPages } from '../../../../core/navigation/pages';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { showToast } from '../../../../core/overlays/showToast';
 import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
@@ -52,7 +52,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
 
   override start() {
     // The device may be offline when the post is finished.
-    preparePages('PostTo', 'UploadMedia');
+    preloadPages('PostTo', 'UploadMedia');
     const { link } = this.draft.state.value;
     if (link) void this.#loadPreview(link);
     void this.#goOnWithMedia();

@@ -1,4 +1,4 @@
-import { lazyPage, prepare } from '../../../../core/navigation/lazyPage';
+import { lazyPage, preloadPage } from '../../../../core/navigation/lazyPage';
 import { openSheet } from '../../../../core/overlays/overlays';
 import { shareOrCopy } from '../../../../core/overlays/shareOrCopy';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
@@ -12,7 +12,7 @@ const PostShareSheet = lazyPage(load);
 /** Preloads the code of the share sheet, so that it opens without delay. */
 export function prepareShareSheet() {
   // Opening the sheet tries again, and reports another failure.
-  prepare(load).catch(() => {});
+  preloadPage(load).catch(() => {});
 }
 
 /** Handles the share button of a full-screen post: opens the share sheet. */

@@ -33,7 +33,7 @@ export default function PublicProfilePage({ userId, username = '' }: { userId: I
     <NameLookupPage
       name={`@${username}`}
       find={() => getUserIdByName(username)}
-      notFound={userNotFound}
+      notFoundMessage={userNotFound}
       pageOf={profilePageOf}
     />
   );

@@ -18,7 +18,7 @@ export class AppPushHandlerService {
   /** Returns an unsubscribe function. */
   start() {
     pushMessaging.nameChannel(strings().notificationsTitle);
-    const unsubscribeFromEvents = locate(NotifyEventsConnection).follow(
+    const unsubscribeFromEvents = locate(NotifyEventsConnection).subscribe(
       '',
       (event) => this.#showLiveNotification(parsePushPayload(event)),
       // Events missed while disconnected are in the list of notifications.

@@ -3,14 +3,14 @@ import type { ComponentType, ReactNode } from 'react';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { lazyPage } from './lazyPage';
 import { PageKeyContext } from './navigation';
-import { overlaysFirst } from './overlaysFirst';
+import { closeOverlaysFirst } from './closeOverlaysFirst';
 import { PageFrame } from './PageFrame';
 import { registeredPages } from './pages';
 
 const Stack = createNativeStackNavigator();
 
 /** Creates a page stack that starts with `First`. A tab's stack contains only pages with `staysInTab`. */
-export function pageStack(First: ComponentType, { isTab = false } = {}) {
+export function createPageStack(First: ComponentType, { isTab = false } = {}) {
   const FramedFirst = () => (
     <PageFrame>
       <First />
@@ -18,9 +18,9 @@ export function pageStack(First: ComponentType, { isTab = false } = {}) {
   );
   return function PageStack() {
     return (
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={overlaysFirst}>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={closeOverlaysFirst}>
         <Stack.Screen name="First" component={FramedFirst} />
-        {isTab ? pageScreens().tab : pageScreens().all}
+        {isTab ? getPageScreens().tab : getPageScreens().all}
       </Stack.Navigator>
     );
   };
@@ -29,7 +29,7 @@ export function pageStack(First: ComponentType, { isTab = false } = {}) {
 let screens: { all: ReactNode[]; tab: ReactNode[] } | undefined;
 
 /** Created once for all stacks: a new component would remount its page. */
-function pageScreens() {
+function getPageScreens() {
   if (screens) return screens;
   screens = { all: [], tab: [] };
   for (const [name, { load, animation, fillsScreen, staysInTab }] of registeredPages()) {
