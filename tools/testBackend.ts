@@ -24,9 +24,9 @@ const unrequestedFieldGuard = new Proxy(Object.prototype, {
 });
 
 // If a GraphQL document lacks a field that its parser reads, the value would just be undefined. Here the request fails.
-const { send: ask } = EngineConnection.prototype;
+const { send } = EngineConnection.prototype;
 EngineConnection.prototype.send = async function (request, options) {
-  const answer = await ask.call(this, request, options);
+  const answer = await send.call(this, request, options);
   if ('data' in answer) guardResponse(answer.data);
   return answer;
 };

@@ -14,14 +14,14 @@ export async function mapSuccess<Failure, Value, Next>(
   result: Awaitable<Result<Failure, Value>>,
   convert: (value: Value) => Next,
 ): Promise<Result<Failure, Next>> {
-  const answer = await result;
-  return 'value' in answer ? success(convert(answer.value)) : answer;
+  const awaitedResult = await result;
+  return 'value' in awaitedResult ? success(convert(awaitedResult.value)) : awaitedResult;
 }
 
 export async function mapFailure<Failure, Value, Next>(
   result: Awaitable<Result<Failure, Value>>,
   convert: (failure: Failure) => Next,
 ): Promise<Result<Next, Value>> {
-  const answer = await result;
-  return 'failure' in answer ? failed(convert(answer.failure)) : answer;
+  const awaitedResult = await result;
+  return 'failure' in awaitedResult ? failed(convert(awaitedResult.failure)) : awaitedResult;
 }

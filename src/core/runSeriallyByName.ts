@@ -5,8 +5,8 @@ class NamedQueues extends Map<string, SerialTaskQueue> {}
 
 /** Runs tasks with the same name one at a time, so that none overwrites another. Queues end with the session. */
 export function runSeriallyByName<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
-  const turns = locate(NamedQueues);
-  const queue = turns.get(name) ?? new SerialTaskQueue();
-  turns.set(name, queue);
+  const queues = locate(NamedQueues);
+  const queue = queues.get(name) ?? new SerialTaskQueue();
+  queues.set(name, queue);
   return queue.runSerially(task);
 }

@@ -59,9 +59,9 @@ const lists: Record<string, () => LongList> = {
       const word = items()[30]!;
       circle.blacklistedWords.delete(word);
       const editing = presenter.edit(word);
-      const { content, removed } = overlays.sheets.value.at(-1)!;
+      const { content, onRemoved } = overlays.sheets.value.at(-1)!;
       (content as ReactElement<{ onClose: (isSaved: true) => void }>).props.onClose(true);
-      removed();
+      onRemoved();
       await editing;
     };
     return { items, loadMore: presenter.words.loadNextPage, openAndRemoveRow };

@@ -60,7 +60,7 @@ export class DraftFiles implements Pick<OnPhones, keyof OnPhones> {
 
   forget() {
     this.close();
-    const keys = this.#texts.inAllTabs(keyPrefix);
+    const keys = this.#texts.findInAllTabs(keyPrefix);
     void runTransaction('readwrite', (store) => keys.forEach((key) => store.delete(key)));
   }
 

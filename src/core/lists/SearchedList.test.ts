@@ -20,31 +20,31 @@ function openList() {
     responses.get(text)!();
     await vi.advanceTimersByTimeAsync(0);
   };
-  return { list, asked: requestedTexts, answer: respondTo, shown: () => list.state.value.list.items };
+  return { list, requestedTexts, respondTo, shown: () => list.state.value.list.items };
 }
 
 test('searches half a second after the last keystroke, and ignores responses to earlier texts', async () => {
-  const { list, asked, answer, shown } = openList();
+  const { list, requestedTexts, respondTo, shown } = openList();
   for (const text of ['a', 'an', 'ann']) {
     list.search(text);
     await vi.advanceTimersByTimeAsync(499);
   }
-  expect(asked).toEqual([]);
+  expect(requestedTexts).toEqual([]);
   await vi.advanceTimersByTimeAsync(1);
   list.search('ben');
   await vi.advanceTimersByTimeAsync(500);
-  expect(asked).toEqual(['ann', 'ben']);
-  await answer('ben');
-  await answer('ann');
+  expect(requestedTexts).toEqual(['ann', 'ben']);
+  await respondTo('ben');
+  await respondTo('ann');
   expect(shown()).toEqual(['found for "ben"']);
 });
 
 test('isSearching stays true while the visible rows belong to an earlier text', async () => {
-  const { list, answer } = openList();
+  const { list, respondTo } = openList();
   const isSearching = () => list.isSearching.value;
   void list.loadNextPage();
   expect(isSearching(), 'before the first search').toBe(false);
-  await answer('');
+  await respondTo('');
   list.search('a');
   expect(isSearching()).toBe(true);
   list.search('');
@@ -52,10 +52,10 @@ test('isSearching stays true while the visible rows belong to an earlier text', 
   list.search('a');
   await vi.advanceTimersByTimeAsync(500);
   list.search('an');
-  await answer('a');
+  await respondTo('a');
   expect(isSearching(), 'after the response to an earlier text').toBe(true);
   await vi.advanceTimersByTimeAsync(500);
-  await answer('an');
+  await respondTo('an');
   expect(isSearching()).toBe(false);
 });
 
@@ -63,12 +63,12 @@ test.each([
   ['the text is deleted again', ''],
   ['the search field unmounts', undefined],
 ])('cancels the pending search if %s', async (_, next) => {
-  const { list, asked } = openList();
+  const { list, requestedTexts } = openList();
   list.search('a');
   if (next === undefined) list.cancelPendingSearch();
   else list.search(next);
   await vi.advanceTimersByTimeAsync(1000);
-  expect(asked).toEqual([]);
+  expect(requestedTexts).toEqual([]);
 });
 
 test('a failed search removes the earlier results and is retried only by the user', async () => {

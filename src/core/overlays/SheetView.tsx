@@ -21,18 +21,18 @@ import { DragDown } from './DragDown';
 import { showFailureSheet, type Sheet } from './overlays';
 import { renderSheetScrollView } from './renderSheetScrollView';
 
-const duration = 250;
+const transitionDuration = 250;
 
 /** A bottom sheet or a centered dialog, on a dimmed background. */
 export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boolean }) {
   const insets = useSafeAreaInsets();
   const { closeAction: closeLabel } = useStrings();
   const panel = useRef<ComponentRef<typeof View>>(null);
-  const { isClosing, close, removed } = sheet;
+  const { isClosing, close, onRemoved } = sheet;
   const { dismissible = true, kind = 'sheet' } = sheet.options;
   const isSheet = kind === 'sheet';
   useFocusTrap(panel, isInFront && !isClosing);
-  const [isComing, setIsComing] = useState(true);
+  const [isOpening, setIsOpening] = useState(true);
   // Ignore the second click of a double click on the button that opened the sheet: it hits the background. On a slow
   // machine this event may arrive after the opening animation.
   const closeByTap = ({ nativeEvent }: GestureResponderEvent) => {
@@ -40,8 +40,8 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
     if (!isSecondClick) close();
   };
 
-  const fail = (error: unknown) => {
-    logError(error, 'a sheet could not be drawn');
+  const handleRenderError = (error: unknown) => {
+    logError(error, 'rendering a sheet');
     close();
     void showFailureSheet();
   };
@@ -49,24 +49,24 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
   // A sheet may open before the first page is shown.
   useEffect(() => {
     splash.hide();
-    const arrival = setTimeout(() => setIsComing(false), duration);
-    return () => clearTimeout(arrival);
+    const timer = setTimeout(() => setIsOpening(false), transitionDuration);
+    return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
     if (!isClosing) return undefined;
-    const end = setTimeout(removed, duration);
-    return () => clearTimeout(end);
-  }, [isClosing, removed]);
+    const timer = setTimeout(onRemoved, transitionDuration);
+    return () => clearTimeout(timer);
+  }, [isClosing, onRemoved]);
 
   return (
     <AboveKeyboard
       aria-hidden={!isInFront}
       style={[
         StyleSheet.absoluteFill,
-        isSheet ? [styles.below, { paddingTop: insets.top + 24 }] : styles.middle,
+        isSheet ? [styles.bottom, { paddingTop: insets.top + 24 }] : styles.middle,
       ]}
     >
-      <AnimatedView style={[StyleSheet.absoluteFill, styles.shade, moving(faded, isClosing)]}>
+      <AnimatedView style={[StyleSheet.absoluteFill, styles.backdrop, transitionStyle(fade, isClosing)]}>
         <Pressable
           tabIndex={-1}
           // No label in browsers: there, screen reader users close the sheet with Escape.
@@ -76,7 +76,7 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
           onPress={closeByTap}
         />
       </AnimatedView>
-      <AnimatedView style={[styles.room, moving(isSheet ? below : small, isClosing)]}>
+      <AnimatedView style={[styles.container, transitionStyle(isSheet ? slideUp : zoom, isClosing)]}>
         <DragDown enabled={isSheet && dismissible} onDismiss={close}>
           <View
             ref={panel}
@@ -85,39 +85,39 @@ export function SheetView({ sheet, isInFront }: { sheet: Sheet; isInFront: boole
             tabIndex={-1}
             style={[styles.panel, isSheet ? [styles.sheet, { paddingBottom: insets.bottom }] : styles.dialog]}
           >
-            <OverlayErrorBoundary onFail={fail}>
+            <OverlayErrorBoundary onFail={handleRenderError}>
               <ScrollViewContext value={renderSheetScrollView}>{sheet.content}</ScrollViewContext>
             </OverlayErrorBoundary>
           </View>
         </DragDown>
       </AnimatedView>
       {/* Blocks taps during the animations: a double tap would also hit the sheet, or the page behind it. */}
-      {(isComing || isClosing) && <View style={StyleSheet.absoluteFill} />}
+      {(isOpening || isClosing) && <View style={StyleSheet.absoluteFill} />}
     </AboveKeyboard>
   );
 }
 
-/** Animations from `hiddenStyle` when opening, and back to it when closing. */
-const away = (hiddenStyle: ViewStyle) => ({
-  coming: registerKeyframes({ from: hiddenStyle }),
-  going: registerKeyframes({ to: hiddenStyle }),
+/** Creates the animations from `hiddenStyle` when opening, and back to it when closing. */
+const createTransition = (hiddenStyle: ViewStyle) => ({
+  opening: registerKeyframes({ from: hiddenStyle }),
+  closing: registerKeyframes({ to: hiddenStyle }),
 });
-const faded = away({ opacity: 0 });
-const below = away({ transform: [{ translateY: '100%' }] });
-const small = away({ opacity: 0, transform: [{ scale: 0.95 }] });
+const fade = createTransition({ opacity: 0 });
+const slideUp = createTransition({ transform: [{ translateY: '100%' }] });
+const zoom = createTransition({ opacity: 0, transform: [{ scale: 0.95 }] });
 
-const moving = ({ coming, going }: ReturnType<typeof away>, isClosing: boolean) => ({
-  animationName: isClosing ? going : coming,
-  animationDuration: duration,
+const transitionStyle = ({ opening, closing }: ReturnType<typeof createTransition>, isClosing: boolean) => ({
+  animationName: isClosing ? closing : opening,
+  animationDuration: transitionDuration,
   animationFillMode: 'forwards' as const,
 });
 
 const styles = StyleSheet.create({
-  below: { justifyContent: 'flex-end', alignItems: 'center' },
+  bottom: { justifyContent: 'flex-end', alignItems: 'center' },
   middle: { justifyContent: 'center', alignItems: 'center', padding: 20 },
-  shade: { backgroundColor: '#00000080' },
+  backdrop: { backgroundColor: '#00000080' },
   // If the content is too tall for the screen, every level shrinks, so that the scroll view inside scrolls.
-  room: { width: '100%', maxWidth: 480, flexShrink: 1 },
+  container: { width: '100%', maxWidth: 480, flexShrink: 1 },
   panel: { backgroundColor: '#FFFFFF', flexShrink: 1 },
   sheet: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   dialog: { borderRadius: 16 },

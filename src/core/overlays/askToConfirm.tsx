@@ -39,7 +39,7 @@ export async function confirmAndRun({
     await untilOnline();
     // The dialog was dismissed while offline: nothing was sent yet, so cancel the action.
     if (isDismissed) return false;
-    action = withFailureSheet(act()).then((done) => 'value' in done);
+    action = withFailureSheet(act()).then((result) => 'value' in result);
     return action;
   });
   isDismissed = true;
@@ -48,13 +48,13 @@ export async function confirmAndRun({
 
 const ask = (
   { confirmLabel, text, title = confirmLabel, details, cancelLabel = strings().cancel, isHarmless }: Question,
-  isDone: () => Promise<boolean>,
+  confirm: () => Promise<boolean>,
 ) =>
   openSheet<boolean>((close) => (
     <ConfirmSheet
       title={title}
       text={text}
-      primary={{ label: confirmLabel, isHarmless, onTap: async () => (await isDone()) && close(true) }}
+      primary={{ label: confirmLabel, isHarmless, onTap: async () => (await confirm()) && close(true) }}
       secondary={{ label: cancelLabel, onTap: () => close(false) }}
     >
       {details}

@@ -19,7 +19,7 @@ export interface Sheet {
   readonly content: ReactNode;
   readonly close: () => void;
   /** Called by the view when the closing animation has ended. */
-  readonly removed: () => void;
+  readonly onRemoved: () => void;
 }
 
 export interface Layer {
@@ -50,7 +50,7 @@ export function openSheet<Answer>(
   options: SheetOptions = {},
 ): Promise<Answer | undefined> {
   const { sheets } = overlays;
-  return new Promise((settle) => {
+  return new Promise((resolve) => {
     const key = ++lastKey;
     let answer: Answer | undefined;
     const close = (value?: Answer) => {
@@ -60,11 +60,18 @@ export function openSheet<Answer>(
         sheets.value.map((sheet) => (sheet.key === key ? { ...sheet, isClosing: true } : sheet)),
       );
     };
-    const removed = () => {
+    const onRemoved = () => {
       sheets.publish(sheets.value.filter((sheet) => sheet.key !== key));
-      settle(answer);
+      resolve(answer);
     };
-    const sheet = { key, isClosing: false, options, content: content(close), close: () => close(), removed };
+    const sheet = {
+      key,
+      isClosing: false,
+      options,
+      content: content(close),
+      close: () => close(),
+      onRemoved,
+    };
     sheets.publish([...sheets.value, sheet]);
   });
 }
@@ -72,43 +79,43 @@ export function openSheet<Answer>(
 /** Dismisses all sheets, before the pages below close or change. Resolves when the sheets are off the screen. */
 export async function closeSheets() {
   const { sheets } = overlays;
-  const closing = sheets.value.map(({ key }) => key);
+  const closingKeys = sheets.value.map(({ key }) => key);
   for (const sheet of sheets.value) sheet.close();
-  const areGone = () => !sheets.value.some(({ key }) => closing.includes(key));
+  const areGone = () => !sheets.value.some(({ key }) => closingKeys.includes(key));
   if (!areGone()) await sheets.waitForNext(areGone);
 }
 
 /** Shows a toast for 2 seconds or until `done` settles, with haptic feedback. */
 export function showOverlayToast(content: ReactNode, done?: Promise<unknown>) {
   mediumHaptic();
-  return showWhile(overlays.toasts, { content }, done ?? delay(2000));
+  return showLayerUntil(overlays.toasts, { content }, done ?? delay(2000));
 }
 
-/** Shows a tappable notice for 5 seconds, or until `isOver` settles or a sheet opens, which it would cover. */
-export function showTappableNotice(content: ReactNode, isOver: Promise<unknown>) {
-  const last = lastKey;
-  const isInTheWay = overlays.sheets.waitForNext((sheets) => sheets.some(({ key }) => key > last));
-  const done = Promise.race([delay(5000), isOver, isInTheWay]);
-  return showWhile(overlays.toasts, { content, isAtBottom: true }, done);
+/** Shows a tappable notice for 5 seconds, or until `done` settles or a sheet opens, which it would cover. */
+export function showTappableNotice(content: ReactNode, done: Promise<unknown>) {
+  const lastKeyBefore = lastKey;
+  const sheetOpening = overlays.sheets.waitForNext((sheets) => sheets.some(({ key }) => key > lastKeyBefore));
+  const end = Promise.race([delay(5000), done, sheetOpening]);
+  return showLayerUntil(overlays.toasts, { content, isAtBottom: true }, end);
 }
 
-/** Plays an effect above everything for 4 seconds or until `isOver` settles. Touches pass through it. */
-export const playOverlayEffect = (content: ReactNode, isOver?: Promise<unknown>) =>
-  showWhile(overlays.effects, { content }, Promise.race([delay(4000), ...(isOver ? [isOver] : [])]));
+/** Plays an effect above everything for 4 seconds or until `done` settles. Touches pass through it. */
+export const playOverlayEffect = (content: ReactNode, done?: Promise<unknown>) =>
+  showLayerUntil(overlays.effects, { content }, Promise.race([delay(4000), ...(done ? [done] : [])]));
 
 /** Renders content to take a screenshot of it. The content must position itself off the screen. */
 export const renderForScreenshot = (content: ReactNode, done: Promise<unknown>) =>
-  showWhile(overlays.effects, { content }, done);
+  showLayerUntil(overlays.effects, { content }, done);
 
 /** How long toasts take to fade. Effects are removed with the same delay. */
 export const fadeDuration = 150;
 
-async function showWhile(
+async function showLayerUntil(
   layers: ObservableStore<readonly Layer[]>,
-  shown: Omit<Layer, 'key'>,
+  properties: Omit<Layer, 'key'>,
   done: Promise<unknown>,
 ) {
-  const layer = { ...shown, key: ++lastKey };
+  const layer = { ...properties, key: ++lastKey };
   layers.publish([...layers.value, layer]);
   try {
     await done;

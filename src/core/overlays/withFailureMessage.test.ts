@@ -19,5 +19,5 @@ test.each([
   controls.planResponse('viewPost', { refuse });
   await withFailureSheet(runVoidMutation('ViewFailure', 'mutation { viewPost(id: "1") { success } }', {}));
   expect(overlays.sheets.value).toMatchObject([{ content: { props: { failure: { message } } } }]);
-  overlays.sheets.value[0]!.removed();
+  overlays.sheets.value[0]!.onRemoved();
 });

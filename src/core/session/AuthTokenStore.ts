@@ -13,7 +13,7 @@ const saveFailure = failureOf('SaveAuthTokenFailure');
 export class AuthTokenStore {
   static readonly outlivesSession = true;
   #tokens: AuthTokens | undefined;
-  readonly #writes = new SerialTaskQueue();
+  readonly #storeQueue = new SerialTaskQueue();
   /** Called when the session is over: the back end refuses the tokens, or another tab has removed them. */
   onSessionOver = () => {};
 
@@ -27,17 +27,17 @@ export class AuthTokenStore {
 
   /** Reads tokens that another tab has renewed. A signed-out tab ignores a sign-in in another tab until it restarts. */
   async readSharedTokens(): Promise<Result<ReturnType<typeof readFailure>, AuthTokens>> {
-    const before = this.#tokens;
-    if (before && !(secureStore.isShared && before.accessToken)) return success(before);
+    const oldTokens = this.#tokens;
+    if (oldTokens && !(secureStore.isShared && oldTokens.accessToken)) return success(oldTokens);
     try {
-      const stored = await this.#writes.runSerially(async () => ({
+      const stored = await this.#storeQueue.runSerially(async () => ({
         accessToken: await secureStore.read('GQL_ACCESS_TOKEN'),
         refreshToken: await secureStore.read('GQL_REFRESH_TOKEN'),
       }));
       // If the user signed in or out during the read, the tokens in memory are newer.
-      if (this.#tokens !== before || isEqual(stored, before)) return success(this.tokens);
+      if (this.#tokens !== oldTokens || isEqual(stored, oldTokens)) return success(this.tokens);
       this.#tokens = stored;
-      if (before && !stored.accessToken) this.onSessionOver();
+      if (oldTokens && !stored.accessToken) this.onSessionOver();
       return success(stored);
     } catch (error) {
       logError(error, 'reading the tokens');
@@ -54,8 +54,8 @@ export class AuthTokenStore {
     else await this.saveAuthTokens(noTokens);
   }
 
-  /** For app starts: other tabs may have changed the tokens. */
-  readAnew() {
+  /** Reads the tokens again when the app starts, because other tabs may have changed them. */
+  reloadTokens() {
     if (secureStore.isShared) this.#tokens = undefined;
     return this.readAuthTokens();
   }
@@ -64,7 +64,7 @@ export class AuthTokenStore {
   async saveAuthTokens(tokens: AuthTokens): Promise<Result<ReturnType<typeof saveFailure>, void>> {
     this.#tokens = tokens;
     try {
-      await this.#writes.runSerially(async () => {
+      await this.#storeQueue.runSerially(async () => {
         await secureStore.write('GQL_ACCESS_TOKEN', tokens.accessToken);
         await secureStore.write('GQL_REFRESH_TOKEN', tokens.refreshToken);
       });

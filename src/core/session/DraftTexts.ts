@@ -14,15 +14,15 @@ export class DraftTexts {
   readonly #userId = locate(UserStore).value.user.id;
   // Before sign-in, drafts are deleted with the tab: the next user may be someone else.
   readonly #storage = this.#userId ? sharedStorage : tabStorage;
-  readonly #read = new Map<string, Map<string, string>>();
+  readonly #loadedSlots = new Map<string, Map<string, string>>();
   #isClosed = false;
 
-  get = (draftKey: string): string => this.#textsIn(this.#keyOf(draftKey)).get(draftKey) ?? '';
+  get = (draftKey: string): string => this.#textsIn(this.#slotKeyOf(draftKey)).get(draftKey) ?? '';
 
   /** An empty text deletes the draft. A stored value that isn't a draft needs "recent" in its key. */
   save(draftKey: string, text: string) {
     if (this.#isClosed || text === this.get(draftKey)) return;
-    const key = this.#keyOf(draftKey);
+    const key = this.#slotKeyOf(draftKey);
     const texts = this.#textsIn(key);
     if (text) texts.set(draftKey, text);
     else texts.delete(draftKey);
@@ -36,17 +36,17 @@ export class DraftTexts {
     }
   }
 
-  /** Returns the user's drafts from all tabs whose key begins with `start`. */
-  inAllTabs = (start: string): readonly string[] =>
+  /** Returns the user's drafts from all tabs whose key begins with `prefix`. */
+  findInAllTabs = (prefix: string): readonly string[] =>
     this.#allKeys()
       .flatMap((key) => [...readStoredTexts(this.#storage, key)])
-      .flatMap(([draftKey, text]) => (draftKey.startsWith(start) ? text : []));
+      .flatMap(([draftKey, text]) => (draftKey.startsWith(prefix) ? text : []));
 
-  /** Deletes all drafts when the user signs out. A text that fails to be sent later isn't stored again. */
+  /** Deletes all drafts when the user signs out. Later calls of `save`, such as for a failed message, are ignored. */
   forget() {
     this.close();
     for (const key of this.#allKeys()) this.#storage.removeItem(key);
-    this.#read.clear();
+    this.#loadedSlots.clear();
   }
 
   /** Called when the session ends. */
@@ -57,14 +57,14 @@ export class DraftTexts {
   #allKeys = () => (this.#userId ? allDraftKeys(this.#userId) : ['texts of ']);
 
   /** Returns the storage key of the slot that contains this draft, or of this tab's own slot for a new draft. */
-  #keyOf(draftKey: string): string {
+  #slotKeyOf(draftKey: string): string {
     const keys = this.#userId ? ownDraftKeys(this.#userId) : this.#allKeys();
     return keys.find((key) => this.#textsIn(key).has(draftKey)) ?? keys[0]!;
   }
 
   #textsIn(key: string): Map<string, string> {
-    const texts = this.#read.get(key) ?? readStoredTexts(this.#storage, key);
-    this.#read.set(key, texts);
+    const texts = this.#loadedSlots.get(key) ?? readStoredTexts(this.#storage, key);
+    this.#loadedSlots.set(key, texts);
     return texts;
   }
 }

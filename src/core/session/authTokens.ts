@@ -17,13 +17,13 @@ export const parseAuthTokens = (json: JsonObject): AuthTokens => ({
 /** Returns true if a token has expired. An unreadable token counts as valid: the back end decides. */
 export function isTokenExpired(token: string): boolean {
   // Cache the last token: every request checks it, and parsing takes a millisecond on a slow phone.
-  if (token !== lastRead.token) lastRead = { token, endsAt: readEnd(token) };
-  return Date.now() > lastRead.endsAt;
+  if (token !== lastToken.token) lastToken = { token, expiresAt: readExpiry(token) };
+  return Date.now() > lastToken.expiresAt;
 }
 
-let lastRead = { token: '', endsAt: Infinity };
+let lastToken = { token: '', expiresAt: Infinity };
 
-function readEnd(token: string): number {
+function readExpiry(token: string): number {
   try {
     const payload = token.split('.')[1] ?? '';
     const { exp } = JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/'))) as { exp: number };

@@ -5,13 +5,13 @@ import { failed, success, type Result } from '../result';
 import { userStorage } from '../storage/otherTabs';
 import { noProfile, parsePrivateProfile, type PrivateProfile } from './privateProfile';
 
-const key = 'users/current_user';
+const storageKey = 'users/current_user';
 const saveFailure = failureOf('LocalStoreSaveFailure');
 
 /** The user who was signed in when the app was last open; `noProfile` if that can't be read. */
 export function readStoredCurrentUser(): PrivateProfile {
   try {
-    const text = userStorage.getItem(key);
+    const text = userStorage.getItem(storageKey);
     if (!text) return noProfile;
     const { profileImageUrl, language, ...stored } = asObject(parseJson(text));
     // Ignore the stored pending steps: the user may have completed them on another device.
@@ -22,13 +22,13 @@ export function readStoredCurrentUser(): PrivateProfile {
   }
 }
 
-type Saved = Result<ReturnType<typeof saveFailure>, void>;
+type SaveResult = Result<ReturnType<typeof saveFailure>, void>;
 
 /** Stores the user for the next app start. Don't rename the stored keys: later versions of the app read them too. */
-export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: PrivateProfile): Saved {
-  const { profileImage, ...face } = user;
+export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: PrivateProfile): SaveResult {
+  const { profileImage, ...publicData } = user;
   const stored = {
-    ...face,
+    ...publicData,
     ...rest,
     profileImageUrl: profileImage,
     language: languages,
@@ -36,8 +36,8 @@ export function saveCurrentUser({ user, languages, pendingSteps, ...rest }: Priv
   };
   try {
     // Remove the entry instead of storing an empty user: this also works if the storage is full.
-    if (user.id) userStorage.setItem(key, JSON.stringify(stored));
-    else userStorage.removeItem(key);
+    if (user.id) userStorage.setItem(storageKey, JSON.stringify(stored));
+    else userStorage.removeItem(storageKey);
     return success(undefined);
   } catch (error) {
     logError(error, 'saving the user');

@@ -16,5 +16,5 @@ export const syncOwnAuthorData = <Item extends AuthoredItem>(store: OptimisticSt
     const author: Person = { id, username, profileImage, isVerified };
     for (const item of store.all())
       if (item.author.id === id && !isEqual(item.author, author))
-        store.confirm(item.id, 'author', (now) => ({ ...now, author }));
+        store.confirm(item.id, 'author', (current) => ({ ...current, author }));
   });

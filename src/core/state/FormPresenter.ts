@@ -19,7 +19,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
   /** A save that was started before this form was opened again. */
   readonly #earlierSave: Promise<Result<unknown, unknown>> | undefined;
   /** The number of open choices, such as photos that are still loading. */
-  #choosing = 0;
+  #openChoices = 0;
 
   constructor(draftKey: string, changes?: Changes) {
     const storage = new StoredFields<Changes>(draftKey);
@@ -45,15 +45,15 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
 
   /** Adds what the user chooses, such as a photo. While a photo is loading, a save waits for it. */
   readonly choose = async (choice: () => Promise<Changes | undefined>) => {
-    this.#choosing += 1;
+    this.#openChoices += 1;
     const chosen = await choice();
-    this.#choosing -= 1;
+    this.#openChoices -= 1;
     if (chosen) this.applyChange(chosen);
   };
 
   /** True while a photo that was chosen in this form is loading. */
   protected get isLoadingPhoto() {
-    return isPickingFiles.value && this.#choosing > 0;
+    return isPickingFiles.value && this.#openChoices > 0;
   }
 
   /** Like `change`, but also works during a save, for values that the presenter sets and photos that load only then. */
@@ -76,28 +76,28 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
    * Saves the form, unless a save is in flight. Waits for photos chosen in it first, so read the changes inside `send`,
    * not before.
    */
-  protected async saveOnce<Answer extends Result<unknown, unknown>>(send: () => Promise<Answer>) {
+  protected async saveOnce<SaveResult extends Result<unknown, unknown>>(send: () => Promise<SaveResult>) {
     if (this.viewModel.isSaving) return undefined;
     this.emit({ isSaving: true });
     const session = locate(Session).signal;
-    const answer = await deduplicateInFlight(this.#draftKey, async () => {
+    const result = await deduplicateInFlight(this.#draftKey, async () => {
       if (this.isLoadingPhoto) await untilFilesPicked();
       // After a sign-out, this would change the next user's data.
       return session.aborted ? new Promise<never>(() => {}) : send();
     });
-    if ('value' in answer) this.forget();
+    if ('value' in result) this.forget();
     this.emit({ isSaving: false });
-    return answer;
+    return result;
   }
 
   /** Waits for a save in flight, since sending again could create a duplicate. Returns the saved value. */
   protected async waitForEarlierSave(save = getRequestInFlight<Result<unknown, unknown>>(this.#draftKey)) {
     if (!save) return undefined;
     this.emitIfNotClosed({ isSaving: true });
-    const answer = await save;
-    if ('value' in answer) {
+    const result = await save;
+    if ('value' in result) {
       this.emitIfNotClosed({ isSaving: false, changes: {} as Changes });
-      return answer.value;
+      return result.value;
     }
     // The earlier form may have waited for a photo that loaded after this form was opened.
     const files = await this.#storage.readFiles();

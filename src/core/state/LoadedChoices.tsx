@@ -44,7 +44,7 @@ class ChoicesPresenter<Choice> extends Presenter<Choices<Choice>> {
 
   readonly load = async () => {
     this.emitIfNotClosed({ hasFailed: false });
-    const answer = await this.#fetch();
-    this.emitIfNotClosed('value' in answer ? { choices: answer.value } : { hasFailed: true });
+    const result = await this.#fetch();
+    this.emitIfNotClosed('value' in result ? { choices: result.value } : { hasFailed: true });
   };
 }

@@ -3,9 +3,9 @@ import { ObservableStore } from './ObservableStore';
 
 test('every listener gets the newest value last, even if another listener publishes it', () => {
   const store = new ObservableStore('');
-  const heard: string[] = [];
+  const received: string[] = [];
   store.subscribe((value) => value === 'asked' && store.publish('answered'));
-  store.subscribe((value) => heard.push(value));
+  store.subscribe((value) => received.push(value));
   store.publish('asked');
-  expect(heard.at(-1)).toBe('answered');
+  expect(received.at(-1)).toBe('answered');
 });

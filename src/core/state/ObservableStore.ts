@@ -3,11 +3,11 @@ import { isEqual } from '../equality';
 /** Holds a value and notifies its listeners when it changes. */
 export class ObservableStore<Value> {
   #value: Value;
-  #published = false;
+  #wasPublished = false;
   #listeners = new Set<(value: Value) => void>();
 
-  constructor(first: Value) {
-    this.#value = first;
+  constructor(initialValue: Value) {
+    this.#value = initialValue;
   }
 
   get value(): Value {
@@ -19,8 +19,8 @@ export class ObservableStore<Value> {
    * some wait to learn that no user is signed in.
    */
   publish(value: Value) {
-    if (this.#published && isEqual(this.#value, value)) return;
-    this.#published = true;
+    if (this.#wasPublished && isEqual(this.#value, value)) return;
+    this.#wasPublished = true;
     this.#value = value;
     // Not `value`: a previous listener may have published a newer one.
     for (const listener of [...this.#listeners]) listener(this.#value);
@@ -37,13 +37,13 @@ export class ObservableStore<Value> {
     return () => void this.#listeners.delete(listener);
   };
 
-  /** Resolves when a later value `fits`. */
-  waitForNext(fits: (value: Value) => boolean) {
-    return new Promise<void>((settle) => {
-      const stop = this.subscribe((value) => {
-        if (!fits(value)) return;
-        stop();
-        settle();
+  /** Resolves when `isExpected` returns true for a later value. */
+  waitForNext(isExpected: (value: Value) => boolean) {
+    return new Promise<void>((resolve) => {
+      const unsubscribe = this.subscribe((value) => {
+        if (!isExpected(value)) return;
+        unsubscribe();
+        resolve();
       });
     });
   }

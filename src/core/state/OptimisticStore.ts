@@ -6,8 +6,8 @@ import { SerialTaskQueue } from '../SerialTaskQueue';
 
 /** A logical timestamp. Each request and each confirmed change gets its own, so that stale responses are recognized. */
 export type LogicalTime = number;
-let last: LogicalTime = 0;
-export const nextLogicalTime = (): LogicalTime => (last += 1);
+let lastLogicalTime: LogicalTime = 0;
+export const nextLogicalTime = (): LogicalTime => (lastLogicalTime += 1);
 
 export interface OptimisticUpdate<Item, Failure> {
   /** Applies the update. Must be idempotent (set "liked", not "one more like"): the item may already include it. */
@@ -23,19 +23,22 @@ export interface OptimisticUpdate<Item, Failure> {
 type UpdateOutcome = 'fulfilled' | 'superseded';
 
 interface Entry<Item> {
-  /** The back end's copy, with the changes confirmed since. */
+  /** The back end's copy, with the changes that were confirmed after it was requested. */
   server: Item | undefined;
   requestedAt: LogicalTime;
-  readonly done: Map<string, { readonly apply: (item: Item) => Item; readonly at: LogicalTime }>;
+  readonly confirmedChanges: Map<
+    string,
+    { readonly apply: (item: Item) => Item; readonly changedAt: LogicalTime }
+  >;
   /** Pending updates: the latest of each kind. */
-  readonly open: Map<string, OptimisticUpdate<Item, unknown>>;
-  readonly turns: Map<string, SerialTaskQueue>;
+  readonly pendingUpdates: Map<string, OptimisticUpdate<Item, unknown>>;
+  readonly queues: Map<string, SerialTaskQueue>;
   /** `server` with all pending updates applied; what views show. */
   shown: Item | undefined;
   readonly listeners: Set<() => void>;
 }
 
-const alwaysKept = 200;
+const minKeptItems = 200;
 
 /**
  * Holds items that several pages show and that are updated optimistically: posts, circles, follows. Lists hold ids and
@@ -48,8 +51,8 @@ const alwaysKept = 200;
 export abstract class OptimisticStore<Item> {
   readonly #entries = new Map<Id, Entry<Item>>();
   readonly #lists = new Set<() => Iterable<Id>>();
-  readonly #followers = new Set<(id: Id, item: Item) => void>();
-  #sizeToTidy = 2 * alwaysKept;
+  readonly #listeners = new Set<(id: Id, item: Item) => void>();
+  #cleanupSize = 2 * minKeptItems;
 
   /** Loads one item from the back end into the store. */
   abstract readonly load: (id: Id) => Promise<Result<unknown, unknown>>;
@@ -69,25 +72,29 @@ export abstract class OptimisticStore<Item> {
    * Stores an item from a response, unless a later request was answered first. Keeps changes made since `requestedAt`.
    */
   put(id: Id, item: Item, requestedAt: LogicalTime) {
-    this.#tidy();
-    const entry = this.#entry(id);
+    this.#removeUnusedItems();
+    const entry = this.#getOrCreateEntry(id);
     if (requestedAt < entry.requestedAt) return;
     this.#entries.delete(id);
     this.#entries.set(id, entry);
     entry.requestedAt = requestedAt;
-    for (const [kind, { at }] of entry.done) if (at < requestedAt) entry.done.delete(kind);
-    entry.server = [...entry.done.values()].reduce<Item>((changed, { apply }) => apply(changed), item);
+    for (const [kind, { changedAt }] of entry.confirmedChanges)
+      if (changedAt < requestedAt) entry.confirmedChanges.delete(kind);
+    entry.server = [...entry.confirmedChanges.values()].reduce<Item>(
+      (changed, { apply }) => apply(changed),
+      item,
+    );
     this.#show(id, entry);
   }
 
   /**
    * Applies a change that the back end has made. `apply` must be idempotent, as in an `OptimisticUpdate`. If the data
-   * comes from a response with only a part of the item, pass the time of its request as `at`.
+   * comes from a response with only a part of the item, pass the time of its request as `changedAt`.
    */
-  confirm(id: Id, kind: string, apply: (item: Item) => Item, at = nextLogicalTime()) {
-    const entry = this.#entry(id);
-    if (at < (entry.done.get(kind)?.at ?? 0)) return;
-    entry.done.set(kind, { apply, at });
+  confirm(id: Id, kind: string, apply: (item: Item) => Item, changedAt = nextLogicalTime()) {
+    const entry = this.#getOrCreateEntry(id);
+    if (changedAt < (entry.confirmedChanges.get(kind)?.changedAt ?? 0)) return;
+    entry.confirmedChanges.set(kind, { apply, changedAt });
     if (entry.server !== undefined) entry.server = apply(entry.server);
     this.#show(id, entry);
   }
@@ -98,39 +105,39 @@ export abstract class OptimisticStore<Item> {
     kind: string,
     update: OptimisticUpdate<Item, Failure>,
   ): Promise<Result<Failure, UpdateOutcome>> {
-    const entry = this.#entry(id);
-    const turns = entry.turns.get(kind) ?? new SerialTaskQueue();
-    entry.turns.set(kind, turns);
-    entry.open.set(kind, update);
+    const entry = this.#getOrCreateEntry(id);
+    const queue = entry.queues.get(kind) ?? new SerialTaskQueue();
+    entry.queues.set(kind, queue);
+    entry.pendingUpdates.set(kind, update);
     this.#show(id, entry);
-    const isSuperseded = () => entry.open.get(kind) !== update;
-    return turns.runSerially(async () => {
+    const isSuperseded = () => entry.pendingUpdates.get(kind) !== update;
+    return queue.runSerially(async () => {
       if (isSuperseded()) return success('superseded');
-      const answer = await checkAfterLostResponse<Failure, unknown>(update.send(), async () =>
-        (await this.#isDone(id, update.apply)) ? success(undefined) : undefined,
+      const result = await checkAfterLostResponse<Failure, unknown>(update.send(), async () =>
+        (await this.#wasUpdateMade(id, update.apply)) ? success(undefined) : undefined,
       );
-      if ('value' in answer) {
+      if ('value' in result) {
         this.confirm(id, kind, update.apply);
         update.onDone?.();
       }
       if (isSuperseded()) return success('superseded');
-      entry.open.delete(kind);
+      entry.pendingUpdates.delete(kind);
       this.#show(id, entry);
-      return 'value' in answer ? success('fulfilled') : answer;
+      return 'value' in result ? success('fulfilled') : result;
     });
   }
 
   /** Calls `listener` when this item changes. */
   subscribeTo(id: Id, listener: () => void) {
-    const { listeners } = this.#entry(id);
+    const { listeners } = this.#getOrCreateEntry(id);
     listeners.add(listener);
     return () => void listeners.delete(listener);
   }
 
   /** Calls `listener` when any item changes. */
   readonly subscribe = (listener: (id: Id, item: Item) => void) => {
-    this.#followers.add(listener);
-    return () => void this.#followers.delete(listener);
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
   };
 
   /** Keeps a list's items in memory until the returned function is called. Unused items are removed eventually. */
@@ -140,21 +147,21 @@ export abstract class OptimisticStore<Item> {
   }
 
   /** Loads the item again. If `apply` changes nothing in it, the back end has made the change. */
-  async #isDone(id: Id, apply: (item: Item) => Item): Promise<boolean> {
+  async #wasUpdateMade(id: Id, apply: (item: Item) => Item): Promise<boolean> {
     if ('failure' in (await this.load(id))) return false;
-    const { server } = this.#entry(id);
+    const { server } = this.#getOrCreateEntry(id);
     return server !== undefined && isEqual(apply(server), server);
   }
 
-  #entry(id: Id): Entry<Item> {
-    const known = this.#entries.get(id);
-    if (known) return known;
+  #getOrCreateEntry(id: Id): Entry<Item> {
+    const existingEntry = this.#entries.get(id);
+    if (existingEntry) return existingEntry;
     const entry: Entry<Item> = {
       server: undefined,
       requestedAt: 0,
-      done: new Map(),
-      open: new Map(),
-      turns: new Map(),
+      confirmedChanges: new Map(),
+      pendingUpdates: new Map(),
+      queues: new Map(),
       shown: undefined,
       listeners: new Set(),
     };
@@ -164,24 +171,24 @@ export abstract class OptimisticStore<Item> {
 
   #show(id: Id, entry: Entry<Item>) {
     if (entry.server === undefined) return;
-    const item = [...entry.open.values()].reduce<Item>((shown, { apply, waitForResponse }) => {
+    const item = [...entry.pendingUpdates.values()].reduce<Item>((shown, { apply, waitForResponse }) => {
       if (typeof waitForResponse === 'function') return waitForResponse(shown);
       return waitForResponse ? shown : apply(shown);
     }, entry.server);
     if (isEqual(item, entry.shown)) return;
     entry.shown = item;
     for (const listener of [...entry.listeners]) listener();
-    for (const follower of [...this.#followers]) follower(id, item);
+    for (const listener of [...this.#listeners]) listener(id, item);
   }
 
   /** Removes unused items, but not the newest: the list that requested them may not have stored their ids yet. */
-  #tidy() {
-    if (this.#entries.size < this.#sizeToTidy) return;
+  #removeUnusedItems() {
+    if (this.#entries.size < this.#cleanupSize) return;
     const needed = new Set([...this.#lists].flatMap((ids) => [...ids()]));
-    const older = [...this.#entries].slice(0, -alwaysKept);
-    for (const [id, { listeners, open }] of older) {
-      if (!needed.has(id) && listeners.size === 0 && open.size === 0) this.#entries.delete(id);
+    const older = [...this.#entries].slice(0, -minKeptItems);
+    for (const [id, { listeners, pendingUpdates }] of older) {
+      if (!needed.has(id) && listeners.size === 0 && pendingUpdates.size === 0) this.#entries.delete(id);
     }
-    this.#sizeToTidy = 2 * Math.max(alwaysKept, this.#entries.size);
+    this.#cleanupSize = 2 * Math.max(minKeptItems, this.#entries.size);
   }
 }

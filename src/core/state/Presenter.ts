@@ -7,11 +7,11 @@ import { ObservableStore } from './ObservableStore';
  */
 export abstract class Presenter<ViewModel extends object> {
   readonly #state: ObservableStore<ViewModel>;
-  readonly #endings: (() => void)[] = [];
+  readonly #closeListeners: (() => void)[] = [];
   #closed = false;
 
-  constructor(first: ViewModel) {
-    this.#state = new ObservableStore(first);
+  constructor(initialViewModel: ViewModel) {
+    this.#state = new ObservableStore(initialViewModel);
   }
 
   get viewModel(): ViewModel {
@@ -43,24 +43,24 @@ export abstract class Presenter<ViewModel extends object> {
     return !this.#closed;
   }
 
-  /** Ignored once the page is closed, as for a late response. */
+  /** Changes the view model, unless the page is closed: a response may arrive late. */
   protected emitIfNotClosed(changes: Partial<ViewModel>) {
     if (!this.#closed) this.emit(changes);
   }
 
-  /** Also works once the page is closed, for a save that still needs the changes. */
+  /** Like `emitIfNotClosed`, but also after the page is closed, for a save that still needs the changes. */
   protected emit(changes: Partial<ViewModel>) {
     this.#state.change(changes);
   }
 
-  /** Calls `end` when the page closes, for example to unsubscribe. */
-  protected onClose(end: () => void) {
-    if (this.#closed) end();
-    else this.#endings.push(end);
+  /** Calls `listener` when the page closes, for example to unsubscribe. */
+  protected onClose(listener: () => void) {
+    if (this.#closed) listener();
+    else this.#closeListeners.push(listener);
   }
 
   close() {
     this.#closed = true;
-    for (const end of this.#endings.splice(0)) end();
+    for (const listener of this.#closeListeners.splice(0)) listener();
   }
 }

@@ -1,17 +1,17 @@
 import { isAppInForeground } from '../device/appLifecycle';
 import { ObservableStore } from './ObservableStore';
 
-/** The current time, updated every minute. Use it to wait for midnight too: long timers pause during sleep mode. */
+/** The current time, updated every minute. Also use it to wait for midnight, because long timers pause in sleep mode. */
 export const currentTime = new ObservableStore(Date.now());
 
-function wait() {
+function scheduleUpdate() {
   setTimeout(
     () => {
       currentTime.publish(Date.now());
-      wait();
+      scheduleUpdate();
     },
     60_000 - (Date.now() % 60_000),
   );
 }
-wait();
+scheduleUpdate();
 isAppInForeground.subscribe(() => currentTime.publish(Date.now()));

@@ -4,7 +4,7 @@ import type { OptimisticStore } from './OptimisticStore';
 
 /** Returns one item of a store, or undefined until it is loaded. */
 export const useStoredItem = <Item>(store: OptimisticStore<Item>, id: Id): Item | undefined =>
-  useStoredPart(store, id, whole);
+  useStoredPart(store, id, wholeItem);
 
 /** Returns a text, number or flag of an item. Re-renders only when this value changes, not for the rest of the item. */
 export function useStoredPart<Item, Part>(
@@ -19,4 +19,4 @@ export function useStoredPart<Item, Part>(
   return useSyncExternalStore((listener) => store.subscribeTo(id, listener), read, read);
 }
 
-const whole = <Item>(item: Item) => item;
+const wholeItem = <Item>(item: Item) => item;

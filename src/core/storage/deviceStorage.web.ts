@@ -1,7 +1,7 @@
 type DeviceStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
 /** Falls back to memory if the browser blocks storage. In that case, even reading `localStorage` throws. */
-function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
+function openStorageOrUseMemory(open: () => DeviceStorage | null): DeviceStorage {
   try {
     const storage = open();
     if (storage) return storage;
@@ -21,6 +21,6 @@ function openOrRemember(open: () => DeviceStorage | null): DeviceStorage {
 }
 
 /** Data of this installation, such as flags and counters. Shared by all tabs. */
-export const sharedStorage = openOrRemember(() => globalThis.localStorage);
+export const sharedStorage = openStorageOrUseMemory(() => globalThis.localStorage);
 /** Data of one tab, deleted when the tab is closed. */
-export const tabStorage = openOrRemember(() => globalThis.sessionStorage);
+export const tabStorage = openStorageOrUseMemory(() => globalThis.sessionStorage);

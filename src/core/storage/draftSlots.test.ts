@@ -10,9 +10,9 @@ type Lock = (name: string, options: object, task: (lock: object) => Promise<void
 async function open(request: Lock) {
   vi.resetModules();
   vi.stubGlobal('navigator', { locks: { request } });
-  const drawers = await import('./draftSlots');
-  await drawers.claimDraftSlot('ann');
-  return drawers;
+  const draftSlots = await import('./draftSlots');
+  await draftSlots.claimDraftSlot('ann');
+  return draftSlots;
 }
 
 beforeEach(() => localStorage.clear());
@@ -21,23 +21,23 @@ test('signing in again finds the same drafts if the browser blocks storage', asy
   const { claimDraftSlot, ownDraftKeys } = await open(() =>
     Promise.reject(new DOMException('Access is denied', 'SecurityError')),
   );
-  const before = ownDraftKeys('ann');
+  const oldKeys = ownDraftKeys('ann');
   for (const userId of ['', 'ann']) await claimDraftSlot(userId);
-  expect(ownDraftKeys('ann')).toEqual(before);
+  expect(ownDraftKeys('ann')).toEqual(oldKeys);
 });
 
 test('a tab reloads when it is shown again after another tab has taken back and sent its drafts', async () => {
   const storageKey = 'texts of ann in elsewhere';
   localStorage.setItem(storageKey, JSON.stringify({ 'draft in 1': 'half a thought' }));
-  const taken = Promise.withResolvers<void>();
+  const lockStolen = Promise.withResolvers<void>();
   const { ownDraftKeys } = await open((name, _, task) =>
-    name === 'texts in elsewhere' ? Promise.race([task({}), taken.promise]) : task({}),
+    name === 'texts in elsewhere' ? Promise.race([task({}), lockStolen.promise]) : task({}),
   );
   expect(ownDraftKeys('ann')).toContain(storageKey);
 
   // The other tab has sent the draft before this one wakes up and learns that its lock was stolen.
   localStorage.removeItem(storageKey);
-  taken.reject(new DOMException('stolen', 'AbortError'));
+  lockStolen.reject(new DOMException('stolen', 'AbortError'));
   await vi.waitFor(() => expect(ownDraftKeys('ann')).not.toContain(storageKey));
   document.dispatchEvent(new Event('visibilitychange'));
   expect(reloadApp).toHaveBeenCalled();

@@ -29,7 +29,7 @@ export async function startApp() {
   const { number } = appRuns.value;
   const wasRestarted = () => appRuns.value.number !== number;
   if ((await mustUpdate()) || wasRestarted()) return;
-  if ('failure' in (await locate(AuthTokenStore).readAnew())) {
+  if ('failure' in (await locate(AuthTokenStore).reloadTokens())) {
     await showFailureSheet();
     // Try once more. If this fails too, the user can at least sign in again.
     await locate(AuthTokenStore).readAuthTokens();

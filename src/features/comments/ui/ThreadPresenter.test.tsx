@@ -35,7 +35,7 @@ async function pinSecond(shortId: string) {
   presenter.showOptions(locate(CommentStore).get(second!)!);
   const [options] = overlays.sheets.value;
   (options!.content as { props: { onPin: () => void } }).props.onPin();
-  options!.removed();
+  options!.onRemoved();
   await pinnedRequest.arrived;
   return { post, first, presenter, sendResponse: pinnedRequest.release };
 }
@@ -46,7 +46,7 @@ test('pinning asks before it replaces a comment that another moderator has just 
   const question = { content: { props: { children: { props: { comment: { id: first } } } } } };
   await vi.waitFor(() => expect(overlays.sheets.value).toMatchObject([question]));
   expect(post.pinnedCommentId).toBe(first);
-  overlays.sheets.value[0]!.removed();
+  overlays.sheets.value[0]!.onRemoved();
 });
 
 test('pinning shows no question if the page was closed before the response arrived', async () => {

@@ -57,7 +57,7 @@ test('posts that are selected while others are being deleted stay selected', asy
   void props.primary.onTap();
   await response.arrived;
   props.secondary.onTap();
-  dialog!.removed();
+  dialog!.onRemoved();
   await delay(0);
   selection.toggle(second);
   response.release();

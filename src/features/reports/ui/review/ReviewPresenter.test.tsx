@@ -42,7 +42,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   void props.primary.onTap();
   await response.arrived;
   props.secondary.onTap();
-  overlays.sheets.value[0]!.removed();
+  overlays.sheets.value[0]!.onRemoved();
   const reason = Promise.withResolvers<true | undefined>();
   vi.mocked(openPage).mockImplementation(() => {
     vi.mocked(frontPageKey).mockReturnValue('reason');
