@@ -5,7 +5,7 @@ import { delay } from './delay';
  * Delays a quick response until a double tap is over. Use it if the button then changes its action or gives way to
  * another button, which the second tap would trigger.
  */
-export async function waitOutDoubleTap<Answer>(request: Promise<Answer>): Promise<Answer> {
-  const [answer] = await Promise.all([request, delay(doubleTapGuardTime)]);
-  return answer;
+export async function waitOutDoubleTap<Value>(request: Promise<Value>): Promise<Value> {
+  const [value] = await Promise.all([request, delay(doubleTapGuardTime)]);
+  return value;
 }

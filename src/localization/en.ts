@@ -1,4 +1,4 @@
-import * as parts from 'ombrel_ui_components/src/OmbrelUiTexts';
+import * as uiComponents from 'ombrel_ui_components/src/OmbrelUiTexts';
 import * as common from './en/common';
 import * as dates from './en/dates';
 import * as appShell from './en/appShell';
@@ -27,7 +27,7 @@ import * as screenReader from './en/screenReader';
 
 /** Texts that every other language translates, except those that it explicitly leaves in English (`Translation`). */
 export const translatedTexts = {
-  ...parts.translatedTexts,
+  ...uiComponents.translatedTexts,
   ...common.translatedTexts,
   ...dates.translatedTexts,
   ...signIn.translatedTexts,
@@ -55,7 +55,7 @@ export const translatedTexts = {
 
 /** Texts that are in English in every language. Add a new text here until its ten translations exist. */
 export const englishOnlyTexts = {
-  ...parts.englishOnlyTexts,
+  ...uiComponents.englishOnlyTexts,
   ...common.englishOnlyTexts,
   ...dates.englishOnlyTexts,
   ...appShell.englishOnlyTexts,
@@ -80,4 +80,4 @@ export const englishOnlyTexts = {
 };
 
 /** Texts for screen readers only. A missing translation falls back to English, so a new text doesn't need any. */
-export const screenReaderTexts = { ...parts.screenReaderTexts, ...screenReader.screenReaderTexts };
+export const screenReaderTexts = { ...uiComponents.screenReaderTexts, ...screenReader.screenReaderTexts };

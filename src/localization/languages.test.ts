@@ -8,4 +8,6 @@ it.each([
   [['fil-PH'], 'tl'],
   [['it-IT'], 'en'],
   [[], 'en'],
-])('a device set to %j reads "%s"', (locales, language) => expect(chooseLanguage(locales)).toBe(language));
+])('on a device with the locales %j, the app is in "%s"', (locales, language) =>
+  expect(chooseLanguage(locales)).toBe(language),
+);

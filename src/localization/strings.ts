@@ -6,34 +6,34 @@ import { chooseLanguage, type Language } from './languages';
 import { textTable, type Strings } from './textTable';
 import { loadTranslation } from './translations';
 
-const current = new ObservableStore<Strings>(textTable('en'));
-let wanted: Language = 'en';
-let loading: Promise<void> | undefined;
+const currentTexts = new ObservableStore<Strings>(textTable('en'));
+let chosenLanguage: Language = 'en';
+let textsLoading: Promise<void> | undefined;
 
-/** Returns the texts in the current language. Not for views, and not to be stored: the language can change. */
-export const strings = () => current.value;
+/** Returns the texts in the current language. Don't store the result: the language can change. Views use `useStrings`. */
+export const strings = () => currentTexts.value;
 
 /** Like `strings`, for views: re-renders when the language changes. */
-export const useStrings = () => useStore(current);
+export const useStrings = () => useStore(currentTexts);
 
 /** Switches to the user's language, or to the device's if `locale` is missing. */
 export function setAppLocale(locale?: string) {
-  wanted = chooseLanguage(locale ? [locale] : deviceLocales());
-  loading = loadTexts(wanted);
+  chosenLanguage = chooseLanguage(locale ? [locale] : deviceLocales());
+  textsLoading = loadTexts(chosenLanguage);
 }
 
 /** Resolves when the chosen language has loaded or failed. Each new page calls this, which retries after a failure. */
-export const textsLoaded = () => (loading ??= loadTexts(wanted));
+export const waitForTexts = () => (textsLoading ??= loadTexts(chosenLanguage));
 
 async function loadTexts(language: Language) {
   try {
     const translation = await loadTranslation[language]();
     // Another language may have been chosen while this one was loading.
-    if (language !== wanted || language === strings().language) return;
-    current.publish(textTable(language, translation));
+    if (language !== chosenLanguage || language === strings().language) return;
+    currentTexts.publish(textTable(language, translation));
     setPageLanguage(language);
   } catch (error) {
     logError(error, `loading the texts in "${language}"`);
-    if (language === wanted) loading = undefined;
+    if (language === chosenLanguage) textsLoading = undefined;
   }
 }

@@ -9,14 +9,14 @@ const translationOf = (language: Language) => (language === 'en' ? english : loa
 /** 14 and 16 take the plural in every language, even in Tagalog. */
 const values = ['14', '16', '24'];
 
-/** The final text, with a different value for each parameter. */
-function written(texts: Partial<Strings>, key: keyof Strings, given = values): string {
+/** Returns the final text, with a different value for each parameter. */
+function textOf(texts: Partial<Strings>, key: keyof Strings, given = values): string {
   const text = texts[key];
   return typeof text === 'function' ? (text as (...all: string[]) => string)(...given) : (text ?? '');
 }
 
 /** What a translation must keep: the values, the links and the number of lines. */
-const frame = (text: string) => ({
+const structureOf = (text: string) => ({
   values: values.filter((value) => text.includes(value)),
   links: text.match(/\]\(\w+\)/g),
   lines: text.split('\n').length,
@@ -26,14 +26,14 @@ describe.each(languages)('the texts in "%s"', (language) => {
   it('have the same values, links and number of lines as the English ones', async () => {
     const texts = await translationOf(language);
     for (const key of Object.keys(texts) as (keyof Strings)[])
-      expect.soft(frame(written(texts, key)), key).toEqual(frame(written(english, key)));
+      expect.soft(structureOf(textOf(texts, key)), key).toEqual(structureOf(textOf(english, key)));
   });
 
   it('have no gaps, double spaces or double punctuation', async () => {
     const texts = await translationOf(language);
-    const sloppy = /^$| {2}|undefined|[^.]\.\.(?!\.)|[?？]{2}/;
+    const mistakes = /^$| {2}|undefined|[^.]\.\.(?!\.)|[?？]{2}/;
     for (const key of Object.keys(texts) as (keyof Strings)[])
-      expect.soft(written(texts, key), key).not.toMatch(sloppy);
+      expect.soft(textOf(texts, key), key).not.toMatch(mistakes);
   });
 
   it('ask the user to type exactly the word that confirms deleting the account', async () => {
@@ -46,7 +46,7 @@ describe.each(languages)('the texts in "%s"', (language) => {
     const keys = Object.keys(texts) as (keyof Strings)[];
     const counts = [values, ['0', '0', '0']];
     const isEnglish = (key: keyof Strings) =>
-      counts.every((given) => written(texts, key, given) === written(english, key, given));
+      counts.every((given) => textOf(texts, key, given) === textOf(english, key, given));
     expect(keys.filter(isEnglish)).toEqual([]);
   });
 });

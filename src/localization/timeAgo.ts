@@ -19,16 +19,16 @@ export function timeAgo(
   { now = Date.now(), isNumeric }: TimeAgoOptions = {},
 ): string {
   const seconds = Math.max(0, Math.floor((now - Date.parse(time)) / 1000));
-  const whole = (unit: number) => Math.floor(seconds / unit);
+  const countOf = (unit: number) => Math.floor(seconds / unit);
   if (Number.isNaN(seconds)) return '';
   if (seconds < minute) return texts.secondsAgoText(seconds);
   if (seconds < 2 * minute) return texts.oneMinuteAgo;
-  if (seconds < hour) return texts.minutesAgo(whole(minute));
-  if (seconds < day) return texts.hoursAgo(whole(hour));
+  if (seconds < hour) return texts.minutesAgo(countOf(minute));
+  if (seconds < day) return texts.hoursAgo(countOf(hour));
   if (seconds < 2 * day) return isNumeric ? texts.oneDayAgo : texts.yesterday;
-  if (seconds < month) return texts.daysAgo(whole(day));
+  if (seconds < month) return texts.daysAgo(countOf(day));
   if (seconds < 2 * month) return isNumeric ? texts.oneMonthAgo : texts.monthAgo;
-  if (seconds < year) return texts.monthsAgo(whole(month));
+  if (seconds < year) return texts.monthsAgo(countOf(month));
   if (seconds < 2 * year) return isNumeric ? texts.oneYearAgo : texts.yearAgo;
-  return texts.yearsAgo(whole(year));
+  return texts.yearsAgo(countOf(year));
 }

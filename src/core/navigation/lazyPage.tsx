@@ -1,7 +1,7 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
-import { textsLoaded } from '../../localization/strings';
+import { waitForTexts } from '../../localization/strings';
 import { untilOnline } from '../connectivity/backOnline';
 import { network } from '../device/network';
 import { reloadApp } from '../device/reloadApp';
@@ -31,7 +31,7 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>,
     useEffect(() => {
       if (Page) return splash.hide();
       // The texts of another language may be loading too, at the app start or after a sign-in.
-      Promise.all([loadWhenOnline(() => preloadPage(load)), textsLoaded()]).then(
+      Promise.all([loadWhenOnline(() => preloadPage(load)), waitForTexts()]).then(
         () => setPage(() => loadedPages.get(load) as ComponentType<Props>),
         // Throw the error while rendering, so that `PageFrame` catches it.
         (error: unknown) => {

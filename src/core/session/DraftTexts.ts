@@ -1,6 +1,6 @@
 import { logError } from '../logging/logger';
 import { sharedStorage, tabStorage } from '../storage/deviceStorage';
-import { allDraftKeys, ownDraftKeys } from '../storage/draftSlots';
+import { allSlotKeys, ownSlotKeys } from '../storage/draftSlots';
 import { userStorage } from '../storage/otherTabs';
 import { readStoredTexts } from '../storage/readStoredTexts';
 import { locate } from '../../dependency_injection/locator';
@@ -19,7 +19,7 @@ export class DraftTexts {
 
   get = (draftKey: string): string => this.#textsIn(this.#slotKeyOf(draftKey)).get(draftKey) ?? '';
 
-  /** An empty text deletes the draft. A stored value that isn't a draft needs "recent" in its key. */
+  /** An empty text deletes the draft. For a value that isn't a draft, use a key that contains "recent". */
   save(draftKey: string, text: string) {
     if (this.#isClosed || text === this.get(draftKey)) return;
     const key = this.#slotKeyOf(draftKey);
@@ -54,11 +54,11 @@ export class DraftTexts {
     this.#isClosed = true;
   }
 
-  #allKeys = () => (this.#userId ? allDraftKeys(this.#userId) : ['texts of ']);
+  #allKeys = () => (this.#userId ? allSlotKeys(this.#userId) : ['texts of ']);
 
   /** Returns the storage key of the slot that contains this draft, or of this tab's own slot for a new draft. */
   #slotKeyOf(draftKey: string): string {
-    const keys = this.#userId ? ownDraftKeys(this.#userId) : this.#allKeys();
+    const keys = this.#userId ? ownSlotKeys(this.#userId) : this.#allKeys();
     return keys.find((key) => this.#textsIn(key).has(draftKey)) ?? keys[0]!;
   }
 

@@ -2,5 +2,5 @@ import type { Id } from '../paging';
 
 // In browsers, each tab has its own storage slot for drafts. Phones need only one.
 export const claimDraftSlot = async (_userId: Id) => {};
-export const ownDraftKeys = (userId: Id): readonly string[] => [`texts of ${userId}`];
-export const allDraftKeys = ownDraftKeys;
+export const ownSlotKeys = (userId: Id): readonly string[] => [`texts of ${userId}`];
+export const allSlotKeys = ownSlotKeys;

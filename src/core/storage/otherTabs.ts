@@ -8,5 +8,5 @@ export const hasTabLocks = true;
 export const signInAllTabs = () => {};
 export const signOutAllTabs = () => {};
 export const restartIfSessionChanged = () => false;
-export const onSessionChangeInOtherTab = (_begin: () => void) => {};
+export const onSessionChangeInOtherTab = (_restart: () => void) => {};
 export const withTabLock = <Value>(_name: string, task: () => Promise<Value>) => task();

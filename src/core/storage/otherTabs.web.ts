@@ -2,13 +2,13 @@ import { reloadApp } from '../device/reloadApp';
 import { logError } from '../logging/logger';
 import { sharedStorage } from './deviceStorage';
 
-/** The value changes with each sign-in and sign-out. */
-const key = 'session';
-const read = () => sharedStorage.getItem(key);
-let joined = read();
+/** Its value changes with each sign-in and sign-out. */
+const storageKey = 'session';
+const readSessionId = () => sharedStorage.getItem(storageKey);
+let joinedSessionId = readSessionId();
 
 /** True if a user has signed in or out in another tab, and this tab hasn't restarted the app yet. */
-const isOutdated = () => read() !== joined;
+const isOutdated = () => readSessionId() !== joinedSessionId;
 
 /**
  * Data of the signed-in user, shared by all tabs. In an outdated tab it reads as empty and ignores changes, so that one
@@ -24,39 +24,39 @@ export const userStorage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> = 
   },
 };
 
-function tellOtherTabs() {
+function notifyOtherTabs() {
   try {
-    joined = Math.random().toString(36).slice(2);
-    sharedStorage.setItem(key, joined);
+    joinedSessionId = Math.random().toString(36).slice(2);
+    sharedStorage.setItem(storageKey, joinedSessionId);
   } catch (error) {
     // The storage is full. Removing the key notifies the other tabs as well.
-    sharedStorage.removeItem(key);
-    joined = read();
+    sharedStorage.removeItem(storageKey);
+    joinedSessionId = readSessionId();
     logError(error, 'notifying the other tabs');
   }
 }
 
 /** Makes the other tabs restart as the new user. Call it before storing the user's tokens. */
-export const signInAllTabs = tellOtherTabs;
+export const signInAllTabs = notifyOtherTabs;
 
 /** Signs the other tabs out too, unless a user has just signed in there. Call it before removing the tokens. */
 export function signOutAllTabs() {
-  if (!isOutdated()) tellOtherTabs();
+  if (!isOutdated()) notifyOtherTabs();
 }
 
-let beginAnew = () => {};
+let restartApp = () => {};
 
 /** Restarts the app in this tab if a user has signed in or out in another one. Returns true if so. */
 export function restartIfSessionChanged(): boolean {
   if (!isOutdated()) return false;
-  joined = read();
-  beginAnew();
+  joinedSessionId = readSessionId();
+  restartApp();
   return true;
 }
 
-/** Calls `begin` after each sign-in and sign-out in another tab. */
-export function onSessionChangeInOtherTab(begin: () => void) {
-  beginAnew = begin;
+/** Calls `restart` after each sign-in and sign-out in another tab. */
+export function onSessionChangeInOtherTab(restart: () => void) {
+  restartApp = restart;
   // The tokens are stored right after the key, and arrive here a little later.
   window.addEventListener('storage', () => isOutdated() && setTimeout(restartIfSessionChanged, 50));
   // A suspended tab misses the event.
@@ -70,40 +70,36 @@ export function onSessionChangeInOtherTab(begin: () => void) {
 export const hasTabLocks = Boolean(globalThis.navigator?.locks);
 
 /**
- * Waits for a lock that only one tab can hold. Returns a function that releases it, or undefined if `patience` ends.
- * 'none' doesn't wait. 'stolen' takes the lock at once, and calls `onStolen` in the tab that held it.
+ * Waits for a lock that only one tab can hold. Returns a function that releases it, or undefined if `wait` aborts. 'none'
+ * doesn't wait. 'stolen' takes the lock from the tab that holds it, where `onStolen` is called.
  */
-export function acquireTabLock(
-  name: string,
-  patience?: AbortSignal | 'none' | 'stolen',
-  onStolen?: () => void,
-) {
-  return new Promise<(() => void) | undefined>((settle) => {
-    if (!hasTabLocks) return settle(undefined);
+export function acquireTabLock(name: string, wait?: AbortSignal | 'none' | 'stolen', onStolen?: () => void) {
+  return new Promise<(() => void) | undefined>((resolve) => {
+    if (!hasTabLocks) return resolve(undefined);
     const options =
-      typeof patience === 'string'
-        ? { ifAvailable: patience === 'none', steal: patience === 'stolen' }
-        : { signal: patience };
-    const untilLetGo = (lock: Lock | null) =>
-      new Promise<void>((letGo) => (lock ? settle(letGo) : letGo(settle(undefined))));
+      typeof wait === 'string'
+        ? { ifAvailable: wait === 'none', steal: wait === 'stolen' }
+        : { signal: wait };
+    const holdLock = (lock: Lock | null) =>
+      new Promise<void>((release) => (lock ? resolve(release) : release(resolve(undefined))));
     // Timed out, stolen, or refused by a browser that blocks storage.
-    navigator.locks.request(name, options, untilLetGo).catch(() => {
-      settle(undefined);
+    navigator.locks.request(name, options, holdLock).catch(() => {
+      resolve(undefined);
       onStolen?.();
     });
   });
 }
 
 /** Keeps the lock a moment longer, until other tabs see what was stored. */
-const untilSeen = 100;
+const releaseDelay = 100;
 /** The longest wait for another tab, which the browser may have suspended. */
-const longestTurn = 30_000;
+const lockTimeout = 30_000;
 
 export async function withTabLock<Value>(name: string, task: () => Promise<Value>): Promise<Value> {
-  const letGo = await acquireTabLock(name, AbortSignal.timeout(longestTurn));
+  const release = await acquireTabLock(name, AbortSignal.timeout(lockTimeout));
   try {
     return await task();
   } finally {
-    if (letGo) setTimeout(letGo, untilSeen);
+    if (release) setTimeout(release, releaseDelay);
   }
 }

@@ -1,4 +1,4 @@
-import { asIfInUtc } from '../../../../localization/asIfInUtc';
+import { shiftToUtc } from '../../../../localization/shiftToUtc';
 import type { Strings } from '../../../../localization/textTable';
 
 /**
@@ -15,7 +15,7 @@ function labelOf(day: Date, today: string, texts: Strings): string {
   yesterday.setDate(yesterday.getDate() - 1);
   if (day.toDateString() === today) return texts.today;
   if (day.toDateString() === yesterday.toDateString()) return texts.yesterday;
-  return formatOf(texts.language).format(asIfInUtc(day));
+  return formatOf(texts.language).format(shiftToUtc(day));
 }
 
 /** Cached: creating a format takes longer than rendering the label. */
