@@ -6,14 +6,14 @@ import { browser } from './tools/browser.ts';
 import { type Measurement, writeFigures } from './tools/figures.ts';
 
 const suffix = '.bench.ts';
-const parts = globSync(`*${suffix}`, { cwd: import.meta.dirname }).map((file) => basename(file, suffix));
-const wanted = process.argv.slice(2);
-const unknown = wanted.filter((part) => !parts.includes(part));
+const benchmarks = globSync(`*${suffix}`, { cwd: import.meta.dirname }).map((file) => basename(file, suffix));
+const chosen = process.argv.slice(2);
+const unknown = chosen.filter((part) => !benchmarks.includes(part));
 if (unknown.length > 0)
-  throw new Error(`Unknown benchmark: ${unknown.join(', ')}. Available: ${parts.join(', ')}`);
+  throw new Error(`Unknown benchmark: ${unknown.join(', ')}. Available: ${benchmarks.join(', ')}`);
 
-for (const part of wanted.length > 0 ? wanted : parts.toSorted()) {
-  const { measure } = (await import(`./${part}${suffix}`)) as { measure(): Promise<Measurement[]> };
-  writeFigures(part, await measure());
+for (const benchmark of chosen.length > 0 ? chosen : benchmarks.toSorted()) {
+  const { measure } = (await import(`./${benchmark}${suffix}`)) as { measure(): Promise<Measurement[]> };
+  writeFigures(benchmark, await measure());
 }
 await browser.close();

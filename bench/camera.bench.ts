@@ -17,36 +17,46 @@ const permissions = ['camera', 'microphone'];
 /** The camera, a large photo and a long gallery, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  const [ours, bare, small, large, gallery]: number[][] = [[], [], [], [], []];
+  const [appTimes, bareTimes, smallPhotoTasks, largePhotoTasks, galleryTasks]: number[][] = [
+    [],
+    [],
+    [],
+    [],
+    [],
+  ];
   const photos = [photoFile(40, 30), photoFile(4000, 3000)] as const;
   for (let run = 0; run < runs; run++) {
-    ours!.push(await visit(4, ({ page }) => openCamera(page, backend)));
-    bare!.push(await visit(4, ({ page }) => openBareCamera(page, backend)));
+    appTimes!.push(await visit(4, ({ page }) => openCamera(page, backend)));
+    bareTimes!.push(await visit(4, ({ page }) => openBareCamera(page, backend)));
   }
   for (let run = 0; run < 3; run++) {
-    small!.push(await visit(4, ({ page }) => postPhoto(page, backend, photos[0])));
-    large!.push(await visit(4, ({ page }) => postPhoto(page, backend, photos[1])));
-    gallery!.push(await visit(4, (visited) => scrollGallery(visited, backend)));
+    smallPhotoTasks!.push(await visit(4, ({ page }) => postPhoto(page, backend, photos[0])));
+    largePhotoTasks!.push(await visit(4, ({ page }) => postPhoto(page, backend, photos[1])));
+    galleryTasks!.push(await visit(4, (visited) => scrollGallery(visited, backend)));
   }
   await backend.close();
   return [
     {
       what: 'from the tap on "add" to the first camera frame',
-      value: median(ours!),
+      value: median(appTimes!),
       unit: 'ms',
       atMost: 400,
     },
-    { what: 'the first camera frame on a page without the app', value: median(bare!), unit: 'ms' },
+    { what: 'the first camera frame on a page without the app', value: median(bareTimes!), unit: 'ms' },
     {
       what: 'posting a 12-megapixel photo with a watermark: longest task',
-      value: median(large!),
+      value: median(largePhotoTasks!),
       unit: 'ms',
       atMost: 50,
     },
-    { what: 'posting a tiny photo with a watermark: longest task', value: median(small!), unit: 'ms' },
+    {
+      what: 'posting a tiny photo with a watermark: longest task',
+      value: median(smallPhotoTasks!),
+      unit: 'ms',
+    },
     {
       what: 'scrolling steadily through a gallery of 5,000 pictures: longest task',
-      value: median(gallery!),
+      value: median(galleryTasks!),
       unit: 'ms',
       atMost: 50,
     },
@@ -64,21 +74,21 @@ async function enter(page: Page, backend: Backend) {
 /** Opens the camera. Returns the milliseconds from the tap to the first video frame. */
 async function openCamera(page: Page, backend: Backend): Promise<number> {
   await enter(page, backend);
-  const moved = page.evaluate(
+  const firstFrame = page.evaluate(
     () =>
-      new Promise<number>((settle) => {
+      new Promise<number>((resolve) => {
         let tapped = 0;
         document.addEventListener('click', () => (tapped = performance.now()), { capture: true, once: true });
-        const look = setInterval(() => {
+        const poll = setInterval(() => {
           const video = document.querySelector('video[aria-hidden]') as HTMLVideoElement | null;
           if (!video) return;
-          clearInterval(look);
-          video.requestVideoFrameCallback((now) => settle(now - tapped));
+          clearInterval(poll);
+          video.requestVideoFrameCallback((now) => resolve(now - tapped));
         }, 1);
       }),
   );
   await page.getByRole('button', { name: 'add a post' }).click();
-  return moved;
+  return firstFrame;
 }
 
 async function openBareCamera(page: Page, backend: Backend): Promise<number> {
@@ -90,7 +100,7 @@ async function openBareCamera(page: Page, backend: Backend): Promise<number> {
     document.body.append(video);
     video.srcObject = await navigator.mediaDevices.getUserMedia({ video: true });
     void video.play();
-    return new Promise<number>((settle) => video.requestVideoFrameCallback((now) => settle(now - start)));
+    return new Promise<number>((resolve) => video.requestVideoFrameCallback((now) => resolve(now - start)));
   });
 }
 
@@ -104,17 +114,17 @@ function photoFile(width: number, height: number) {
 /** Draws as many details as a real photo has, so that the file has several megabytes. */
 function drawPhoto(width: number, height: number): Buffer {
   const canvas = createCanvas(width, height);
-  const pen = canvas.getContext('2d');
+  const context = canvas.getContext('2d');
   for (let i = 0; i < 60_000; i++) {
-    pen.fillStyle = `hsl(${(i * 137) % 360} 60% ${30 + (i % 50)}%)`;
-    pen.fillRect((i * 7919) % width, (i * 6007) % height, 8 + (i % 40), 8 + (i % 30));
+    context.fillStyle = `hsl(${(i * 137) % 360} 60% ${30 + (i % 50)}%)`;
+    context.fillRect((i * 7919) % width, (i * 6007) % height, 8 + (i % 40), 8 + (i % 30));
   }
   return canvas.toBuffer('image/jpeg', 90);
 }
 
 async function postPhoto(page: Page, backend: Backend, photo: string): Promise<number> {
   await enter(page, backend);
-  const before = backend.data.posts.all.length;
+  const postCount = backend.data.posts.all.length;
   await page.getByRole('button', { name: 'add a post' }).click();
   await page.getByRole('button', { name: 'gallery' }).waitFor();
   await page.waitForTimeout(1000);
@@ -124,32 +134,32 @@ async function postPhoto(page: Page, backend: Backend, photo: string): Promise<n
     await (await chooser).setFiles(photo);
     await page.getByRole('button', { name: 'post', exact: true }).click();
     await page.getByText('My profile').click();
-    while (backend.data.posts.all.length === before) await page.waitForTimeout(100);
+    while (backend.data.posts.all.length === postCount) await page.waitForTimeout(100);
     await page.waitForFunction(isSaved, undefined, { timeout: 60_000, polling: 500 });
   });
 }
 
 /** Runs in the page. Returns whether the photo with the watermark has been saved to the gallery. */
 const isSaved = () =>
-  new Promise<boolean>((settle) => {
-    const opening = indexedDB.open('kept files');
-    opening.onsuccess = () => {
-      const keys = opening.result.transaction('files').objectStore('files').getAllKeys();
+  new Promise<boolean>((resolve) => {
+    const request = indexedDB.open('kept files');
+    request.onsuccess = () => {
+      const keys = request.result.transaction('files').objectStore('files').getAllKeys();
       keys.onsuccess = () => {
-        opening.result.close();
-        settle(keys.result.some((key) => JSON.stringify(key).includes('gallery')));
+        request.result.close();
+        resolve(keys.result.some((key) => JSON.stringify(key).includes('gallery')));
       };
     };
   });
 
 async function scrollGallery({ page, devTools }: Visit, backend: Backend): Promise<number> {
   await page.route('**/gallery', async (route) => {
-    const few = (await (await route.fetch()).json()) as { url: string }[];
-    const many = Array.from({ length: 5000 }, (_, i) => {
-      const sample = few[i % few.length]!;
+    const samples = (await (await route.fetch()).json()) as { url: string }[];
+    const manySamples = Array.from({ length: 5000 }, (_, i) => {
+      const sample = samples[i % samples.length]!;
       return { ...sample, url: `${sample.url}?${i}` };
     });
-    await route.fulfill({ json: many });
+    await route.fulfill({ json: manySamples });
   });
   await openAppAs(page, backend, 'ann', `${backend.url}/chat/${backend.controls.chat('ann', 'ben').id}`);
   await page.getByRole('button', { name: 'attach a picture' }).click();

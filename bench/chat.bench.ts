@@ -9,40 +9,45 @@ import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { timeTap, watchPainted } from './tools/painted.ts';
 
-const sends = 100;
-const openings = 5;
+const messageCount = 100;
+const openingRuns = 5;
 /** Scroll speed of a steadily turned mouse wheel, in points per second. */
-const steady = 5000;
+const scrollSpeed = 5000;
 
 /** Two people who talk, and a chat of 5,000 messages. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  const [delivered, echoed] = [await timeDelivery(backend), await timeEcho()];
-  const opened = await timeOpening(backend);
-  const scrolled = await scrollUp(backend);
-  const typed = await typeWhileOthersWrite(backend);
+  const [deliveryTime, echoTime] = [await timeDelivery(backend), await timeEcho()];
+  const openingTime = await timeOpening(backend);
+  const scrollingTask = await scrollUp(backend);
+  const typingTask = await typeWhileOthersWrite(backend);
   await backend.close();
   return [
     {
       what: 'from "send" to the other user’s screen, 95th percentile, full speed',
-      value: delivered,
+      value: deliveryTime,
       unit: 'ms',
-      atMost: echoed + 30,
+      atMost: echoTime + 30,
       basis: 'bare websocket + 30',
     },
     {
       what: 'from the tap on a chat of 5,000 messages to its newest message, full speed',
-      value: opened,
+      value: openingTime,
       unit: 'ms',
       atMost: 100,
     },
     {
       what: 'scrolling up to the first of 5,000 messages: longest task',
-      value: scrolled,
+      value: scrollingTask,
       unit: 'ms',
       atMost: 50,
     },
-    { what: 'typing while 20 messages a second arrive: longest task', value: typed, unit: 'ms', atMost: 50 },
+    {
+      what: 'typing while 20 messages a second arrive: longest task',
+      value: typingTask,
+      unit: 'ms',
+      atMost: 50,
+    },
   ];
 }
 
@@ -56,7 +61,7 @@ async function openChat(page: Page, backend: Backend, username: string) {
   await page.waitForTimeout(1500);
 }
 
-const nearlyWorst = (values: readonly number[]) =>
+const percentile95 = (values: readonly number[]) =>
   values.toSorted((a, b) => a - b)[Math.ceil(values.length * 0.95) - 1]!;
 
 function timeDelivery(backend: Backend) {
@@ -66,14 +71,14 @@ function timeDelivery(backend: Backend) {
       await openChat(ann, backend, 'ann');
       await openChat(ben, backend, 'ben');
       const times: number[] = [];
-      for (let i = 0; i < sends; i++) {
+      for (let i = 0; i < messageCount; i++) {
         const text = `delivery ${i}.`;
         const shown = ben.evaluate((awaited) => window.paintedAt('[role=article]', awaited), text);
         await ann.getByRole('textbox').fill(text);
         await ann.getByRole('button', { name: 'send' }).click();
         times.push((await shown) - (await ann.evaluate(() => window.tappedAt)));
       }
-      return nearlyWorst(times);
+      return percentile95(times);
     }),
   );
 }
@@ -88,29 +93,29 @@ async function timeEcho() {
       async ([address, count]) => {
         const socket = new WebSocket(address);
         await new Promise((resolve) => (socket.onopen = resolve));
-        const taken: number[] = [];
+        const roundTrips: number[] = [];
         for (let i = 0; i < count; i++) {
           const sentAt = performance.now();
           await new Promise((resolve) => {
             socket.onmessage = resolve;
             socket.send(`echo ${i}`);
           });
-          taken.push(performance.now() - sentAt);
+          roundTrips.push(performance.now() - sentAt);
         }
         socket.close();
-        return taken;
+        return roundTrips;
       },
-      [`ws://127.0.0.1:${port}`, sends] as const,
+      [`ws://127.0.0.1:${port}`, messageCount] as const,
     ),
   );
   server.close();
-  return nearlyWorst(times);
+  return percentile95(times);
 }
 
 /** Starts the app again for each run, so that it hasn't shown a chat before. */
 async function timeOpening(backend: Backend) {
   const times: number[] = [];
-  for (let i = 0; i < openings; i++) {
+  for (let i = 0; i < openingRuns; i++) {
     const time = await visit(1, async ({ page }) => {
       await page.addInitScript(watchPainted);
       await openAppAs(page, backend, 'ann', backend.url);
@@ -132,8 +137,8 @@ function scrollUp(backend: Backend) {
     const scroll = {
       x: 195,
       y: 400,
-      yDistance: steady * 4,
-      speed: steady,
+      yDistance: scrollSpeed * 4,
+      speed: scrollSpeed,
       gestureSourceType: 'mouse',
     } as const;
     const tasks: number[] = [];
@@ -147,13 +152,13 @@ function typeWhileOthersWrite(backend: Backend) {
   return visit(4, async ({ page }) => {
     await openChat(page, backend, 'ann');
     let isTyping = true;
-    const others = async () => {
+    const writeAsBen = async () => {
       for (let i = 0; isTyping; i++) {
         void backend.controls.sendMessage('ben', findChat(backend).id, `and another thing, ${i}`);
         await page.waitForTimeout(50);
       }
     };
-    const writing = others();
+    const writing = writeAsBen();
     const longest = await longestTask(page, () =>
       page
         .getByRole('textbox')

@@ -6,41 +6,41 @@ import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
 import { scrollPosts, timeOpening } from './tools/pageOfPosts.ts';
 
-const opened = 5;
-const scrolled = 300;
+const runs = 5;
+const scrolledPosts = 300;
 
 /** A circle's page, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  fill(backend);
+  addPosts(backend);
   const times: Awaited<ReturnType<typeof openCircle>>[] = [];
-  for (let i = 0; i < opened; i++) times.push(await openCircle(backend));
+  for (let i = 0; i < runs; i++) times.push(await openCircle(backend));
   const cards = await scrollCircle(backend, 'cards');
   const grid = await scrollCircle(backend, 'grid');
   await backend.close();
-  const middle = (of: keyof (typeof times)[number]) => median(times.map((time) => time[of]));
+  const medianOf = (of: keyof (typeof times)[number]) => median(times.map((time) => time[of]));
   return [
     {
       what: 'from the tap on a post’s circle to its header, with 100 ms per response',
-      value: middle('header'),
+      value: medianOf('header'),
       unit: 'ms',
       atMost: 200,
     },
     {
       what: 'from the tap on a post’s circle to its first post',
-      value: middle('post'),
+      value: medianOf('post'),
       unit: 'ms',
       atMost: 500,
     },
-    { what: 'requests until the posts are shown', value: middle('requests'), unit: '', atMost: 5 },
+    { what: 'requests until the posts are shown', value: medianOf('requests'), unit: '', atMost: 5 },
     {
-      what: `scrolling through ${scrolled} posts as cards: longest task`,
+      what: `scrolling through ${scrolledPosts} posts as cards: longest task`,
       value: cards,
       unit: 'ms',
       atMost: 50,
     },
     {
-      what: `scrolling through ${scrolled} posts as a grid: longest task`,
+      what: `scrolling through ${scrolledPosts} posts as a grid: longest task`,
       value: grid,
       unit: 'ms',
       atMost: 50,
@@ -49,16 +49,16 @@ export async function measure(): Promise<Measurement[]> {
 }
 
 /** Adds more posts of all kinds than the benchmark scrolls through. */
-function fill({ controls, data }: Backend) {
+function addPosts({ controls, data }: Backend) {
   const circle = controls.circle('street food');
-  const known = data.posts.ofCircle(circle.id);
-  for (let i = 0; data.posts.ofCircle(circle.id).length < scrolled + 40; i++) {
-    const { authorId, content, reactions, createdAt } = known[i % known.length]!;
+  const samplePosts = data.posts.ofCircle(circle.id);
+  for (let i = 0; data.posts.ofCircle(circle.id).length < scrolledPosts + 40; i++) {
+    const { authorId, content, reactions, createdAt } = samplePosts[i % samplePosts.length]!;
     addPost(data, { circleId: circle.id, authorId, content, reactions, createdAt });
   }
 }
 
-const answers = [
+const queries = [
   'getCircleById',
   'contentStatsForCircle',
   'postsSortingType',
@@ -73,13 +73,13 @@ const openCircle = (backend: Backend) =>
     await circle.waitFor();
     // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
     await page.waitForTimeout(7000);
-    for (const answer of answers) backend.controls.planResponse(answer, { delay: 100 });
+    for (const query of queries) backend.controls.planResponse(query, { delay: 100 });
     let requests = 0;
     page.context().on('request', (request) => (requests += Number(/"query"/.test(request.postData() ?? ''))));
     const times = await timeOpening(circle, 'street food');
-    const until = requests;
+    const requestsUntilShown = requests;
     await page.waitForTimeout(500);
-    return { ...times, requests: until };
+    return { ...times, requests: requestsUntilShown };
   });
 
 const scrollCircle = (backend: Backend, look: 'cards' | 'grid') =>
@@ -89,5 +89,5 @@ const scrollCircle = (backend: Backend, look: 'cards' | 'grid') =>
     await page.getByRole('switch').first().waitFor();
     if (look === 'grid') await page.getByRole('button', { name: 'side by side' }).click();
     await page.waitForTimeout(3000);
-    return scrollPosts(visited, scrolled, look === 'grid' ? 2 : 1);
+    return scrollPosts(visited, scrolledPosts, look === 'grid' ? 2 : 1);
   });

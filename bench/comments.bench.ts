@@ -11,7 +11,7 @@ import { timeTaps } from './tools/taps.ts';
 
 const runs = 5;
 /** Scroll speed of a slowly turned mouse wheel, in points per second. */
-const steady = 2500;
+const scrollSpeed = 2500;
 
 /** A thread of 500 comments, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
@@ -22,8 +22,8 @@ export async function measure(): Promise<Measurement[]> {
   const [longest, taps] = await visit(4, async (phone) => {
     await phone.page.addInitScript(watchRows);
     await open(phone.page, backend);
-    const judged = await judgeComments(phone.page);
-    return [await scrollToEnd(phone), judged] as const;
+    const votes = await timeVotes(phone.page);
+    return [await scrollToEnd(phone), votes] as const;
   });
   await backend.close();
   return [
@@ -43,17 +43,17 @@ const open = (page: Page, backend: Backend) => openAppAs(page, backend, 'ann', `
 
 /** Holds back the response until the rest of the page is shown. */
 async function timeFirstComments({ page }: Visit, backend: Backend): Promise<number> {
-  const answer = page.waitForEvent('requestfinished', (request) =>
+  const finishedRequest = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('query getComments')),
   );
-  const held = backend.controls.planResponse('getComments', { hold: true });
-  const shown = timeStart(page, '[role=article]', () => open(page, backend));
-  await held.arrived;
+  const response = backend.controls.planResponse('getComments', { hold: true });
+  const start = timeStart(page, '[role=article]', () => open(page, backend));
+  await response.arrived;
   await page.waitForTimeout(3000);
-  held.release();
-  const { startTime, responseEnd } = (await answer).timing();
-  const { stood } = await shown;
-  return (await page.evaluate(() => performance.timeOrigin)) + stood - (startTime + responseEnd);
+  response.release();
+  const { startTime, responseEnd } = (await finishedRequest).timing();
+  const { shown } = await start;
+  return (await page.evaluate(() => performance.timeOrigin)) + shown - (startTime + responseEnd);
 }
 
 async function scrollToEnd({ page, devTools }: Visit): Promise<number> {
@@ -64,7 +64,7 @@ async function scrollToEnd({ page, devTools }: Visit): Promise<number> {
     while (list.scrollHeight <= list.clientHeight * 2) list = list.parentElement!;
     window.thread = list;
   });
-  do tasks.push(await longestTask(page, () => scroll(devTools, steady, 4)));
+  do tasks.push(await longestTask(page, () => scroll(devTools, scrollSpeed, 4)));
   while (!(await isAtEnd()));
   return Math.max(...tasks);
 }
@@ -83,38 +83,39 @@ declare global {
   interface Window {
     thread?: Element;
     /** Rows that have re-rendered because of a tap. */
-    drawnRows: Set<unknown>;
+    renderedRows: Set<unknown>;
   }
 }
 
 /** Runs in the page before React loads. React reports each render to this hook for its developer tools. */
 function watchRows() {
   const hasRun = 1;
-  const look = ({ child, alternate }: Fiber, row: unknown) => {
+  const findRenders = ({ child, alternate }: Fiber, row: unknown) => {
     // If the child is the same object, nothing has re-rendered.
-    if (window.taps?.since === undefined || child === alternate?.child) return;
+    if (window.taps?.tappedAt === undefined || child === alternate?.child) return;
     for (let part = child; part; part = part.sibling) {
-      const within = part.type === 'article' ? part.stateNode : row;
-      if (within && typeof part.type !== 'string' && part.flags & hasRun) window.drawnRows.add(within);
-      look(part, within);
+      const currentRow = part.type === 'article' ? part.stateNode : row;
+      if (currentRow && typeof part.type !== 'string' && part.flags & hasRun)
+        window.renderedRows.add(currentRow);
+      findRenders(part, currentRow);
     }
   };
   Object.assign(window, {
-    drawnRows: new Set(),
+    renderedRows: new Set(),
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       supportsFiber: true,
       inject: () => 1,
       onCommitFiberUnmount: () => {},
-      onCommitFiberRoot: (_: number, root: { current: Fiber }) => look(root.current, undefined),
+      onCommitFiberRoot: (_: number, root: { current: Fiber }) => findRenders(root.current, undefined),
     },
   });
 }
 
-async function judgeComments(page: Page) {
+async function timeVotes(page: Page) {
   // Wait until the page is fully rendered.
   await page.waitForTimeout(2000);
   const arrow = page.getByRole('article').first().getByRole('switch', { name: /^like/ });
   const times = await timeTaps(arrow, runs);
-  const rows = await page.evaluate(() => window.drawnRows.size);
+  const rows = await page.evaluate(() => window.renderedRows.size);
   return { times, rows };
 }

@@ -7,13 +7,13 @@ import { type Measurement, median } from './tools/figures.ts';
 import { longestTask } from './tools/longestTask.ts';
 import { scroll } from './tools/scroll.ts';
 
-const opened = 5;
+const runs = 5;
 
 /** The Discover tab with 20 groups of ten circles, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: manyGroups });
   const times: number[] = [];
-  for (let i = 0; i < opened; i++) times.push(await timeFirstCircles(backend));
+  for (let i = 0; i < runs; i++) times.push(await timeFirstCircles(backend));
   const longest = await scrollGroups(backend);
   await backend.close();
   return [
@@ -29,20 +29,20 @@ export async function measure(): Promise<Measurement[]> {
 
 declare global {
   interface Window {
-    circlesStoodAt?: number;
+    circlesVisibleAt?: number;
   }
 }
 
 /** Runs in the page. Records when the first circle of the first group becomes visible. */
 function watchCircles() {
-  const look = () => {
+  const checkFrame = () => {
     const circle = [...document.querySelectorAll('[role=button]')].find(({ textContent }) =>
       textContent.includes('paper beginners'),
     );
-    if (circle?.checkVisibility()) window.circlesStoodAt = Date.now();
-    else requestAnimationFrame(look);
+    if (circle?.checkVisibility()) window.circlesVisibleAt = Date.now();
+    else requestAnimationFrame(checkFrame);
   };
-  look();
+  checkFrame();
 }
 
 const timeFirstCircles = (backend: Backend) =>
@@ -55,10 +55,10 @@ const timeFirstCircles = (backend: Backend) =>
     await groups.arrived;
     await page.waitForTimeout(1500);
     await page.evaluate(watchCircles);
-    const answeredAt = Date.now();
+    const releasedAt = Date.now();
     groups.release();
-    await page.waitForFunction(() => window.circlesStoodAt !== undefined);
-    return (await page.evaluate(() => window.circlesStoodAt!)) - answeredAt;
+    await page.waitForFunction(() => window.circlesVisibleAt !== undefined);
+    return (await page.evaluate(() => window.circlesVisibleAt!)) - releasedAt;
   });
 
 const scrollGroups = (backend: Backend) =>

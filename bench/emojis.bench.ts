@@ -10,14 +10,14 @@ import { scroll } from './tools/scroll.ts';
 
 const runs = 5;
 /** Scroll speed of a slowly turned mouse wheel, in points per second. */
-const steady = 1000;
+const scrollSpeed = 1000;
 /** Seconds of scrolling until the last emojis, the flags, are visible. */
-const toTheFlags = 14;
+const secondsToFlags = 14;
 
 /** Choosing an emoji for a circle, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  const [waits, held] = await visit(4, async ({ page, devTools }) => {
+  const [waits, scrollingTask] = await visit(4, async ({ page, devTools }) => {
     await page.addInitScript(watchPainted);
     await openAppAs(page, backend, 'ann', `${backend.url}/c/street%20food`);
     await button(page, 'circle settings').click();
@@ -30,14 +30,19 @@ export async function measure(): Promise<Measurement[]> {
       times.push(await openPicker(page));
     }
     await page.waitForTimeout(1000);
-    const longest = await longestTask(page, () => scroll(devTools, steady, toTheFlags, 750));
+    const longest = await longestTask(page, () => scroll(devTools, scrollSpeed, secondsToFlags, 750));
     await button(page, '🇿🇼').waitFor();
     return [times, longest] as const;
   });
   await backend.close();
   return [
     { what: 'from the tap to the first emoji', value: median(waits), unit: 'ms', atMost: 200 },
-    { what: 'scrolling steadily through all emojis: longest task', value: held, unit: 'ms', atMost: 50 },
+    {
+      what: 'scrolling steadily through all emojis: longest task',
+      value: scrollingTask,
+      unit: 'ms',
+      atMost: 50,
+    },
   ];
 }
 

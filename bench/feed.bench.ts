@@ -21,8 +21,8 @@ export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const waits: number[] = [];
   for (let i = 0; i < starts; i++) waits.push(await timeFirstPost(backend));
-  const { longest, undrawn, requests } = await swipeSlowly(backend);
-  const grown = await weighMemory(backend);
+  const { longest, unrendered, requests } = await swipeSlowly(backend);
+  const memoryGrowth = await measureMemoryGrowth(backend);
   const likes = [await timeLikes(backend, 1), await timeLikes(backend, 4)];
   await backend.close();
   return [
@@ -38,7 +38,12 @@ export async function measure(): Promise<Measurement[]> {
       unit: 'ms',
       atMost: 50,
     },
-    { what: 'posts that were not rendered at the end of their swipe', value: undrawn, unit: '', atMost: 0 },
+    {
+      what: 'posts that were not rendered at the end of their swipe',
+      value: unrendered,
+      unit: '',
+      atMost: 0,
+    },
     {
       what: 'requests other than for posts, views, screen times and comments',
       value: requests,
@@ -52,34 +57,34 @@ export async function measure(): Promise<Measurement[]> {
       atMost: 16,
     },
     { what: 'from a tap on "like" to the changed icon', value: likes[1]!, unit: 'ms', atMost: 50 },
-    { what: 'memory for 900 more posts', value: grown, unit: 'MB', atMost: 20 },
+    { what: 'memory for 900 more posts', value: memoryGrowth, unit: 'MB', atMost: 20 },
   ];
 }
 
 declare global {
   interface Window {
-    mainAt?: number;
+    mainPageAt?: number;
     firstPostAt?: number;
-    undrawn: number;
+    unrenderedPosts: number;
   }
 }
 
 /** Runs in the page. Records when the first post and its picture are visible, and counts late posts after swipes. */
 function watchPosts() {
-  const isDrawn = () => {
+  const isPostRendered = () => {
     const post = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('[data-testid=post]');
     const pictures = [...(post?.querySelectorAll('img') ?? [])];
     return pictures.length > 0 && pictures.every((picture) => picture.complete && picture.naturalWidth > 0);
   };
-  const look = () => {
+  const checkFrame = () => {
     if (document.querySelector('[role=tablist]') && !document.getElementById('splash'))
-      window.mainAt ??= performance.now();
-    if (window.mainAt && isDrawn()) window.firstPostAt = performance.now();
-    else requestAnimationFrame(look);
+      window.mainPageAt ??= performance.now();
+    if (window.mainPageAt && isPostRendered()) window.firstPostAt = performance.now();
+    else requestAnimationFrame(checkFrame);
   };
-  requestAnimationFrame(look);
-  window.undrawn = 0;
-  document.addEventListener('scrollend', () => (window.undrawn += Number(!isDrawn())), true);
+  requestAnimationFrame(checkFrame);
+  window.unrenderedPosts = 0;
+  document.addEventListener('scrollend', () => (window.unrenderedPosts += Number(!isPostRendered())), true);
 }
 
 async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise<number> {
@@ -87,7 +92,7 @@ async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise
   await openAppAs(page, backend, username, backend.url);
   // Wait for the time itself. The difference is 0 if both appear in the same frame.
   await page.waitForFunction(() => window.firstPostAt);
-  return page.evaluate(() => window.firstPostAt! - window.mainAt!);
+  return page.evaluate(() => window.firstPostAt! - window.mainPageAt!);
 }
 
 const timeFirstPost = (backend: Backend) => visit(1, ({ page }) => openFeed(page, backend));
@@ -102,14 +107,14 @@ const timeLikes = (backend: Backend, slowdown: number) =>
 
 function swipeSlowly(backend: Backend) {
   return visitTogether(people.length, 4, async (visits) => {
-    const asked: string[] = [];
+    const requestBodies: string[] = [];
     for (const [i, { page }] of visits.entries()) {
       await openFeed(page, backend, people[i]);
       await page.waitForTimeout(3000);
-      await page.evaluate(() => (window.undrawn = 0));
-      page.context().on('request', (request) => asked.push(request.postData() ?? ''));
+      await page.evaluate(() => (window.unrenderedPosts = 0));
+      page.context().on('request', (request) => requestBodies.push(request.postData() ?? ''));
     }
-    const swipeOn = async () => {
+    const swipeRepeatedly = async () => {
       for (let i = 0; i < swipesAtOnce; i++) {
         const all = visits.map(({ devTools }) => swipe(devTools));
         await Promise.all([...all, visits[0]!.page.waitForTimeout(1000)]);
@@ -117,36 +122,38 @@ function swipeSlowly(backend: Backend) {
     };
     const tasks: number[] = [];
     for (let done = 0; done < swipes; done += swipesAtOnce)
-      tasks.push(await longestTask(visits[0]!.page, swipeOn));
+      tasks.push(await longestTask(visits[0]!.page, swipeRepeatedly));
     // `longestTask` runs at full speed. Swipe again at the speed of a slow phone, where posts are more likely to be
     // late.
-    await swipeOn();
-    const queries = asked.filter((body) => /"query"/.test(body));
+    await swipeRepeatedly();
+    const queries = requestBodies.filter((body) => /"query"/.test(body));
     const others = queries.filter((body) => !/getFeed|viewPost|savePostScreenTime|getComments/.test(body));
-    const undrawn = await Promise.all(visits.map(({ page }) => page.evaluate(() => window.undrawn)));
+    const unrendered = await Promise.all(
+      visits.map(({ page }) => page.evaluate(() => window.unrenderedPosts)),
+    );
     return {
       longest: Math.max(...tasks),
-      undrawn: undrawn.reduce((all, some) => all + some, 0),
+      unrendered: unrendered.reduce((all, some) => all + some, 0),
       requests: others.length,
     };
   });
 }
 
 /** Returns by how many MB the page's memory grows from the 100th to the 1,000th post. */
-function weighMemory(backend: Backend) {
+function measureMemoryGrowth(backend: Backend) {
   return visit(1, async ({ page, devTools }) => {
     await openFeed(page, backend);
-    const weighAt = async (count: number) => {
-      await page.evaluate(goTo, count);
+    const measureMemoryAt = async (count: number) => {
+      await page.evaluate(scrollToPost, count);
       await page.waitForTimeout(1000);
       return usedMemory(devTools);
     };
-    return -(await weighAt(100)) + (await weighAt(1000));
+    return -(await measureMemoryAt(100)) + (await measureMemoryAt(1000));
   });
 }
 
 /** Runs in the page. Scrolls through the posts as fast as they load. */
-async function goTo(count: number) {
+async function scrollToPost(count: number) {
   let pager = document.querySelector('[data-testid=post]')!;
   while (pager.scrollHeight <= pager.clientHeight * 2) pager = pager.parentElement!;
   while (pager.scrollTop < (count - 1) * pager.clientHeight) {

@@ -13,30 +13,30 @@ const people = ['ben', 'cleo'];
 /** Creating a group, which starts with the tap that sends its first message. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  const made: number[] = [];
-  const bare: number[] = [];
+  const groupTimes: number[] = [];
+  const bareTimes: number[] = [];
   for (let run = 0; run < runs; run++) {
     await visit(1, async ({ page }) => {
       await page.addInitScript(watchPainted);
       await openAppAs(page, backend, 'ann', backend.url);
-      made.push(await makeGroup(page, `first words ${run}`));
+      groupTimes.push(await timeGroupCreation(page, `first words ${run}`));
       await page.waitForTimeout(1000);
-      bare.push(await sendBare(page, backend));
+      bareTimes.push(await timeBareRequests(page, backend));
     });
   }
   await backend.close();
   return [
     {
       what: 'from "send" to the new group with its message, full speed',
-      value: median(made),
+      value: median(groupTimes),
       unit: 'ms',
-      atMost: median(bare) + 100,
+      atMost: median(bareTimes) + 100,
       basis: 'bare requests + 100',
     },
   ];
 }
 
-async function makeGroup(page: Page, text: string) {
+async function timeGroupCreation(page: Page, text: string) {
   await showChats(page);
   await page.getByRole('button', { name: 'new message' }).click();
   for (const name of people) {
@@ -49,12 +49,12 @@ async function makeGroup(page: Page, text: string) {
 }
 
 /** Creates the same group and message with plain requests, without the app. */
-function sendBare(page: Page, { controls, url }: Backend) {
+function timeBareRequests(page: Page, { controls, url }: Backend) {
   const { accessToken } = controls.signIn('ann');
   const userIds = ['ann', ...people].map((name) => controls.person(name).id);
   return page.evaluate(
     async ([address, token, ids]) => {
-      const ask = async (query: string) => {
+      const sendQuery = async (query: string) => {
         const response = await fetch(`${address}/query`, {
           method: 'POST',
           headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
@@ -63,11 +63,11 @@ function sendBare(page: Page, { controls, url }: Backend) {
         return (await response.json()) as { data: { createGroupChat: { id: string } } };
       };
       const startedAt = performance.now();
-      const { data } = await ask(
+      const { data } = await sendQuery(
         `mutation { createGroupChat(chatConfiguration: { name: "", userIds: ${JSON.stringify(ids)} }) { id } }`,
       );
       const { id } = data.createGroupChat;
-      await ask(
+      await sendQuery(
         `mutation { sendChatMessage(chatId: "${id}", message: { content: "hi", type: TEXT }) { id } }`,
       );
       return performance.now() - startedAt;

@@ -10,38 +10,38 @@ import { scroll } from './tools/scroll.ts';
 const runs = 3;
 const seconds = 5;
 /** Scroll speeds in points per second: ten notches of a mouse wheel, and a wheel that spins freely. */
-const steady = 1000;
-const fastest = 20_000;
+const steadySpeed = 1000;
+const maxSpeed = 20_000;
 
 /** The long list of posts and people in the component gallery, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const { url, close } = await startBackend({ webRoot });
-  const held = await repeat(() =>
+  const longestTasks = await repeat(() =>
     visit(4, async ({ page, devTools }) => {
       await open(page, url, 5000);
-      return longestTask(page, () => scroll(devTools, steady, seconds));
+      return longestTask(page, () => scroll(devTools, steadySpeed, seconds));
     }),
   );
-  const blank = await repeat(() =>
+  const blankParts = await repeat(() =>
     visit(4, async ({ page, devTools }) => {
       await open(page, url, 5000);
-      await page.evaluate(watch);
-      await scroll(devTools, fastest, seconds);
+      await page.evaluate(watchBlankPart);
+      await scroll(devTools, maxSpeed, seconds);
       return page.evaluate(() => window.blankPart!());
     }),
   );
-  const [few, many] = [await weigh(url, 500), await weigh(url, 5000)];
+  const [few, many] = [await measureSize(url, 500), await measureSize(url, 5000)];
   await close();
   return [
     {
       what: 'scrolling steadily through 5,000 rows: longest task',
-      value: median(held),
+      value: median(longestTasks),
       unit: 'ms',
       atMost: 50,
     },
     {
       what: 'scrolling fast through 5,000 rows: blank part of the list',
-      value: median(blank) * 100,
+      value: median(blankParts) * 100,
       unit: '%',
       atMost: 10,
     },
@@ -62,10 +62,10 @@ export async function measure(): Promise<Measurement[]> {
   ];
 }
 
-async function repeat<Answer>(run: () => Promise<Answer>): Promise<Answer[]> {
-  const answers = [];
-  for (let i = 0; i < runs; i++) answers.push(await run());
-  return answers;
+async function repeat<Result>(run: () => Promise<Result>): Promise<Result[]> {
+  const results = [];
+  for (let i = 0; i < runs; i++) results.push(await run());
+  return results;
 }
 
 const open = async (page: Page, url: string, rows: number) => {
@@ -76,19 +76,19 @@ const open = async (page: Page, url: string, rows: number) => {
 
 declare global {
   interface Window {
-    /** Returns which part of the list was blank on average since the call of `watch`. */
+    /** Returns which part of the list was blank on average since the call of `watchBlankPart`. */
     blankPart?: () => number;
   }
 }
 
 /** Runs in the page. */
-function watch() {
+function watchBlankPart() {
   const isScroller = ({ clientHeight, scrollHeight }: Element) => scrollHeight > clientHeight * 2;
   let list = document.querySelector('[data-testid=row]')!;
   while (!isScroller(list)) list = list.parentElement!;
   const view = list.getBoundingClientRect();
 
-  const emptyPart = () => {
+  const measureBlankPart = () => {
     let covered = 0;
     for (const row of list.querySelectorAll('[data-testid=row]')) {
       const { top, bottom } = row.getBoundingClientRect();
@@ -96,23 +96,23 @@ function watch() {
     }
     return Math.max(0, 1 - covered / view.height);
   };
-  let empty = 0;
+  let blankPart = 0;
   // Measures before the list handles the event, because users see this state until the list has rendered new rows.
-  document.addEventListener('scroll', () => (empty = emptyPart()), true);
+  document.addEventListener('scroll', () => (blankPart = measureBlankPart()), true);
 
   const start = performance.now();
-  let before = start;
+  let lastFrameAt = start;
   let blankTime = 0;
   const onFrame = (now: number) => {
-    blankTime += empty * (now - before);
-    before = now;
+    blankTime += blankPart * (now - lastFrameAt);
+    lastFrameAt = now;
     requestAnimationFrame(onFrame);
   };
   requestAnimationFrame(onFrame);
-  window.blankPart = () => blankTime / (before - start);
+  window.blankPart = () => blankTime / (lastFrameAt - start);
 }
 
-function weigh(url: string, rows: number) {
+function measureSize(url: string, rows: number) {
   return visit(1, async ({ page, devTools }) => {
     await open(page, url, rows);
     const elements = await page.evaluate(() => document.querySelectorAll('*').length);

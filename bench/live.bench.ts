@@ -8,10 +8,10 @@ import { usedMemory } from './tools/memory.ts';
 
 const runs = 3;
 /** Events before the measurement, during which the browser compiles the code that handles them. */
-const first = 600;
-const more = 3000;
+const warmUpEvents = 600;
+const measuredEvents = 3000;
 
-/** The memory use of live events, in an app that receives counts of unread messages all day. */
+/** The memory that live events leak, in an app that receives counts of unread messages all day. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const { controls } = backend;
@@ -21,33 +21,33 @@ export async function measure(): Promise<Measurement[]> {
     '{ unreadChats { chatId chatType } }',
   );
 
-  const tell = (chat: object, unreadMessagesCount: number) =>
+  const publishUnreadCount = (chat: object, unreadMessagesCount: number) =>
     controls.publish(ann, { event: 'chat.updated', payload: { ...chat, unreadMessagesCount } });
   /** Resolves when the last event has changed the page. */
   async function send(page: Page, count: number) {
     for (let i = 0; i < count; i++) {
-      tell(chats[i % chats.length]!, i % 7);
+      publishUnreadCount(chats[i % chats.length]!, i % 7);
       if (i % 10 === 0) await page.waitForTimeout(1);
     }
-    for (const chat of chats) tell(chat, 0);
+    for (const chat of chats) publishUnreadCount(chat, 0);
     await page.getByRole('tab', { name: 'Chat', exact: true }).waitFor();
   }
 
-  const live = () =>
+  const measureOnce = () =>
     visit(4, async ({ page, devTools }) => {
       await enterLive(page, backend, 'ann');
-      await send(page, first);
+      await send(page, warmUpEvents);
       const before = await usedMemory(devTools);
-      await send(page, more);
+      await send(page, measuredEvents);
       return ((await usedMemory(devTools)) - before) * 2 ** 20;
     });
-  const grown: number[] = [];
-  for (let run = 0; run < runs; run++) grown.push(await live());
+  const memoryGrowth: number[] = [];
+  for (let run = 0; run < runs; run++) memoryGrowth.push(await measureOnce());
   await backend.close();
   return [
     {
       what: 'memory that each event leaks',
-      value: median(grown) / more,
+      value: median(memoryGrowth) / measuredEvents,
       unit: 'bytes',
       atMost: 100,
       basis: 'less than the size of an event',

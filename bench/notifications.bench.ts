@@ -16,11 +16,11 @@ export async function measure(): Promise<Measurement[]> {
   /** Returns the time from an action of the back end until this text is visible. */
   async function time(page: Page, selector: string, text: string, act: () => void) {
     const painted = page.evaluate((wanted) => window.paintedAt(...wanted), [selector, text] as const);
-    const begun = Date.now();
+    const startedAt = Date.now();
     act();
-    return (await painted) - begun;
+    return (await painted) - startedAt;
   }
-  const look = () =>
+  const measureOnce = () =>
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'theo');
       await page.evaluate(watchPainted);
@@ -35,19 +35,19 @@ export async function measure(): Promise<Measurement[]> {
       await page.waitForTimeout(500);
       return { banner, list: await time(page, '[role=button]', 'Circle invitation', release) };
     });
-  const seen = [];
-  for (let run = 0; run < runs; run++) seen.push(await look());
+  const results = [];
+  for (let run = 0; run < runs; run++) results.push(await measureOnce());
   await backend.close();
   return [
     {
       what: 'from the response to the first notifications',
-      value: median(seen.map(({ list }) => list)),
+      value: median(results.map(({ list }) => list)),
       unit: 'ms',
       atMost: 200,
     },
     {
       what: 'from a live notification to its banner',
-      value: median(seen.map(({ banner }) => banner)),
+      value: median(results.map(({ banner }) => banner)),
       unit: 'ms',
       atMost: 100,
     },

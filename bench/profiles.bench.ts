@@ -5,14 +5,14 @@ import { visit } from './tools/browser.ts';
 import { type Measurement, median } from './tools/figures.ts';
 import { scrollPosts, timeOpening } from './tools/pageOfPosts.ts';
 
-const opened = 5;
-const scrolled = 300;
+const runs = 5;
+const scrolledPosts = 300;
 
 /** Another person's profile, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const times: Awaited<ReturnType<typeof openBen>>[] = [];
-  for (let i = 0; i < opened; i++) times.push(await openBen(backend));
+  for (let i = 0; i < runs; i++) times.push(await openBen(backend));
   const longest = await scrollMarlow(backend);
   await backend.close();
   return [
@@ -29,7 +29,7 @@ export async function measure(): Promise<Measurement[]> {
       atMost: 400,
     },
     {
-      what: `scrolling steadily through ${scrolled} posts: longest task`,
+      what: `scrolling steadily through ${scrolledPosts} posts: longest task`,
       value: longest,
       unit: 'ms',
       atMost: 50,
@@ -37,7 +37,7 @@ export async function measure(): Promise<Measurement[]> {
   ];
 }
 
-const answers = ['user', 'contentStatsForProfile', 'getUserContentCounters', 'getUserPosts'];
+const queries = ['user', 'contentStatsForProfile', 'getUserContentCounters', 'getUserPosts'];
 
 const openBen = (backend: Backend) =>
   visit(4, async ({ page }) => {
@@ -46,7 +46,7 @@ const openBen = (backend: Backend) =>
     await author.waitFor();
     // Wait until everything is rendered, and the code that the main page fetches after 5 seconds has loaded.
     await page.waitForTimeout(7000);
-    for (const answer of answers) backend.controls.planResponse(answer, { delay: 100 });
+    for (const query of queries) backend.controls.planResponse(query, { delay: 100 });
     const times = await timeOpening(author, 'Ben Osei');
     await page.waitForTimeout(500);
     return times;
@@ -58,5 +58,5 @@ const scrollMarlow = (backend: Backend) =>
     await openAppAs(page, backend, 'ann', `${backend.url}/u/marlow`);
     await page.getByRole('tab', { name: 'Posts' }).waitFor();
     await page.waitForTimeout(4000);
-    return scrollPosts(visited, scrolled, 1);
+    return scrollPosts(visited, scrolledPosts, 1);
   });

@@ -11,17 +11,22 @@ const runs = 5;
 /** The share sheet of a post, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  const opened: number[] = [];
-  const listed: number[] = [];
+  const sheetTimes: number[] = [];
+  const chatTimes: number[] = [];
   for (let run = 0; run < runs; run++) {
     const times = await visit(4, ({ page }) => timeSharing(page, backend));
-    opened.push(times.opened);
-    listed.push(times.listed);
+    sheetTimes.push(times.opened);
+    chatTimes.push(times.listed);
   }
   await backend.close();
   return [
-    { what: 'from the tap on "share" to the sheet', value: median(opened), unit: 'ms', atMost: 100 },
-    { what: 'from the response to the chats in the sheet', value: median(listed), unit: 'ms', atMost: 100 },
+    { what: 'from the tap on "share" to the sheet', value: median(sheetTimes), unit: 'ms', atMost: 100 },
+    {
+      what: 'from the response to the chats in the sheet',
+      value: median(chatTimes),
+      unit: 'ms',
+      atMost: 100,
+    },
   ];
 }
 
@@ -32,15 +37,15 @@ async function timeSharing(page: Page, backend: Backend) {
   await share.waitFor();
   // Wait until the code of the sheet has loaded.
   await page.waitForTimeout(6000);
-  const held = backend.controls.planResponse('getRecommendedChats', { hold: true });
-  const answer = page.waitForEvent('requestfinished', (request) =>
+  const response = backend.controls.planResponse('getRecommendedChats', { hold: true });
+  const finishedRequest = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('getRecommendedChats')),
   );
   const opened = await timeTap(share, '[role=dialog] textarea');
-  await held.arrived;
+  await response.arrived;
   await page.waitForTimeout(1000);
   const chats = page.evaluate(() => window.paintedAt('[role=dialog] [aria-label=send]'));
-  held.release();
-  const { startTime, responseEnd } = (await answer).timing();
+  response.release();
+  const { startTime, responseEnd } = (await finishedRequest).timing();
   return { opened, listed: (await chats) - (startTime + responseEnd) };
 }

@@ -11,7 +11,7 @@ import { timeStart } from './tools/start.ts';
 const runs = 5;
 
 /** Milliseconds until the first paint and until the page is shown, and KB downloaded until then and in total. */
-type Start = Record<'painted' | 'stood' | 'received' | 'all', number>;
+type Start = Record<'painted' | 'shown' | 'received' | 'total', number>;
 
 /** Startup for a signed-in user, compared to the yardstick: an app with the same libraries and a single empty page. */
 export async function measure(): Promise<Measurement[]> {
@@ -22,11 +22,11 @@ export async function measure(): Promise<Measurement[]> {
     const received = countReceived(page);
     const times = await timeStart(page, selector, enter);
     await page.waitForLoadState('networkidle');
-    const began = await page.evaluate(() => performance.timeOrigin);
+    const startedAt = await page.evaluate(() => performance.timeOrigin);
     return {
       ...times,
-      received: (await received(began + times.stood)) / 1000,
-      all: (await received()) / 1000,
+      received: (await received(startedAt + times.shown)) / 1000,
+      total: (await received()) / 1000,
     };
   };
   const openApp = ({ page }: Visit) =>
@@ -38,38 +38,42 @@ export async function measure(): Promise<Measurement[]> {
     open(page, '[data-testid=empty-page]', () => page.goto(yardstick.url));
 
   /** Starts both apps in turns, so that other load on the machine affects both. */
-  async function compare(slowdown: number, { isFarAway = false, openOurs = openApp } = {}) {
-    const ours: Start[] = [];
-    const theirs: Start[] = [];
+  async function compare(slowdown: number, { isNetworkSlow = false, startApp = openApp } = {}) {
+    const appStarts: Start[] = [];
+    const yardstickStarts: Start[] = [];
     for (let run = 0; run < runs; run++) {
-      ours.push(await visit(slowdown, openOurs, { isFarAway }));
-      theirs.push(await visit(slowdown, openYardstick, { isFarAway }));
+      appStarts.push(await visit(slowdown, startApp, { isNetworkSlow }));
+      yardstickStarts.push(await visit(slowdown, openYardstick, { isNetworkSlow }));
     }
     return (what: string, kind: keyof Start, factor?: number): Measurement => ({
       what,
-      value: median(ours.map((start) => start[kind])),
-      unit: kind === 'painted' || kind === 'stood' ? 'ms' : 'KB',
-      atMost: factor && factor * median(theirs.map((start) => start[kind])),
+      value: median(appStarts.map((start) => start[kind])),
+      unit: kind === 'painted' || kind === 'shown' ? 'ms' : 'KB',
+      atMost: factor && factor * median(yardstickStarts.map((start) => start[kind])),
       basis: `${factor} × yardstick`,
     });
   }
 
   // Warm up the servers, which compress each file on its first request.
   await Promise.all([visit(1, openApp), visit(1, openYardstick)]);
-  const usual = await compare(1);
-  const slow = await compare(4);
-  const far = await compare(1, { isFarAway: true });
-  const post = await compare(1, { openOurs: openFirstPost });
-  const slowPost = await compare(4, { openOurs: openFirstPost });
+  const atFullSpeed = await compare(1);
+  const onSlowPhone = await compare(4);
+  const onSlowNetwork = await compare(1, { isNetworkSlow: true });
+  const toFirstPost = await compare(1, { startApp: openFirstPost });
+  const toFirstPostOnSlowPhone = await compare(4, { startApp: openFirstPost });
   await Promise.all([app.close(), yardstick.close()]);
   return [
-    usual('first paint, full speed', 'painted', 0.2),
-    usual('start to the main page, full speed', 'stood', 1.5),
-    slow('start to the main page', 'stood', 1.5),
-    post('start to the first post with its picture, full speed', 'stood', 1.5),
-    slowPost('start to the first post with its picture', 'stood', 1.5),
-    far('start to the main page, full speed, slow network (150 ms latency, 200 KB/s)', 'stood', 1.5),
-    usual('downloaded until the main page is shown', 'received', 1.25),
-    usual('downloaded in total, with the first posts and the live connection', 'all'),
+    atFullSpeed('first paint, full speed', 'painted', 0.2),
+    atFullSpeed('start to the main page, full speed', 'shown', 1.5),
+    onSlowPhone('start to the main page', 'shown', 1.5),
+    toFirstPost('start to the first post with its picture, full speed', 'shown', 1.5),
+    toFirstPostOnSlowPhone('start to the first post with its picture', 'shown', 1.5),
+    onSlowNetwork(
+      'start to the main page, full speed, slow network (150 ms latency, 200 KB/s)',
+      'shown',
+      1.5,
+    ),
+    atFullSpeed('downloaded until the main page is shown', 'received', 1.25),
+    atFullSpeed('downloaded in total, with the first posts and the live connection', 'total'),
   ];
 }

@@ -19,32 +19,36 @@ const bytesPerSecond = 3_000_000;
 
 /** Swiping through the feed during the upload of the largest allowed video, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
-  const film = join(createTemporaryFolder(), 'film.mp4');
-  writeFileSync(film, findVideo('harbour.mp4')!.bytes);
-  truncateSync(film, mebibytes * 2 ** 20);
+  const video = join(createTemporaryFolder(), 'film.mp4');
+  writeFileSync(video, findVideo('harbour.mp4')!.bytes);
+  truncateSync(video, mebibytes * 2 ** 20);
   const backend = await startBackend({ webRoot });
   try {
-    const [idle, busy, bare, posted] = [[], [], [], []] as number[][];
+    const [idleTasks, busyTasks, bareTimes, postTimes] = [[], [], [], []] as number[][];
     for (let run = 0; run < runs; run += 1) {
-      bare!.push(await visit(4, ({ page }) => timeBareRequest(page, backend, film)));
-      posted!.push(await visit(4, ({ page }) => timePost(page, backend, film)));
-      idle!.push(await visit(4, (it) => swipeThrough(it, backend)));
-      busy!.push(await visit(4, (it) => swipeThrough(it, backend, film)));
+      bareTimes!.push(await visit(4, ({ page }) => timeBareRequest(page, backend, video)));
+      postTimes!.push(await visit(4, ({ page }) => timePost(page, backend, video)));
+      idleTasks!.push(await visit(4, (visited) => swipeThrough(visited, backend)));
+      busyTasks!.push(await visit(4, (visited) => swipeThrough(visited, backend, video)));
     }
     return [
       {
         what: `swiping through the feed while a video of ${mebibytes} MiB uploads: longest task`,
-        value: median(busy!),
+        value: median(busyTasks!),
         unit: 'ms',
-        atMost: Math.max(50, median(idle!) * 1.1),
+        atMost: Math.max(50, median(idleTasks!) * 1.1),
         basis: 'without an upload + 10%, at least 50',
       },
-      { what: 'swiping through the feed without an upload: longest task', value: median(idle!), unit: 'ms' },
+      {
+        what: 'swiping through the feed without an upload: longest task',
+        value: median(idleTasks!),
+        unit: 'ms',
+      },
       {
         what: 'from the tap that posts the video to "uploaded"',
-        value: median(posted!) / 1000,
+        value: median(postTimes!) / 1000,
         unit: 's',
-        atMost: (1.2 * median(bare!)) / 1000,
+        atMost: (1.2 * median(bareTimes!)) / 1000,
         basis: '1.2 × a bare request',
       },
     ];
@@ -60,32 +64,32 @@ async function enter(page: Page, backend: Backend) {
 }
 
 /** Prepares the post, up to the tap that sends it. */
-async function compose(page: Page, film: string) {
+async function compose(page: Page, video: string) {
   await page.getByRole('button', { name: 'add a post' }).click();
   await page.getByRole('tab', { name: 'video', exact: true }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'gallery', exact: true }).click();
-  await (await chooser).setFiles(film);
+  await (await chooser).setFiles(video);
   await page.getByRole('button', { name: 'post', exact: true }).click();
   await page.getByText('My profile').waitFor();
   // Wait until the app has stored the video, which it keeps in case of a restart.
   await page.waitForTimeout(2000);
 }
 
-async function timePost(page: Page, backend: Backend, film: string): Promise<number> {
+async function timePost(page: Page, backend: Backend, video: string): Promise<number> {
   await enter(page, backend);
-  await compose(page, film);
-  const begun = performance.now();
+  await compose(page, video);
+  const startedAt = performance.now();
   await page.getByText('My profile').click();
   await page.getByText('uploaded').waitFor();
-  return performance.now() - begun;
+  return performance.now() - startedAt;
 }
 
 /** Times the same request with the same file on a page without the app. */
-async function timeBareRequest(page: Page, backend: Backend, film: string): Promise<number> {
+async function timeBareRequest(page: Page, backend: Backend, video: string): Promise<number> {
   await page.goto(`${backend.url}/remote-config`);
   await page.setContent('<input type="file">');
-  await page.locator('input').setInputFiles(film);
+  await page.locator('input').setInputFiles(video);
   const { accessToken } = backend.controls.signIn('ann');
   return page.evaluate(async (token) => {
     const form = new FormData();
@@ -94,22 +98,22 @@ async function timeBareRequest(page: Page, backend: Backend, film: string): Prom
     form.append('operations', JSON.stringify({ query, variables: { data } }));
     form.append('map', JSON.stringify({ 0: ['variables.data.videoContent.videoFile'] }));
     form.append('0', document.querySelector('input')!.files![0]!);
-    const begun = performance.now();
-    const answer = await fetch('/query', {
+    const startedAt = performance.now();
+    const response = await fetch('/query', {
       method: 'POST',
       headers: { authorization: `Bearer ${token}` },
       body: form,
     });
-    const { data: result } = (await answer.json()) as { data?: object };
+    const { data: result } = (await response.json()) as { data?: object };
     if (!result) throw new Error('the bare request was refused');
-    return performance.now() - begun;
+    return performance.now() - startedAt;
   }, accessToken);
 }
 
-async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: string): Promise<number> {
+async function swipeThrough({ page, devTools }: Visit, backend: Backend, video?: string): Promise<number> {
   await enter(page, backend);
-  if (film) {
-    await compose(page, film);
+  if (video) {
+    await compose(page, video);
     backend.controls.uploadBytesPerSecond = bytesPerSecond;
     await page.getByText('My profile').click();
     await page.getByText(/^\d+%$/).waitFor();
@@ -121,7 +125,7 @@ async function swipeThrough({ page, devTools }: Visit, backend: Backend, film?: 
       await swipe(devTools);
       await page.waitForTimeout(700);
     }
-    if (film && !(await page.getByText(/^\d+%$/).isVisible()))
+    if (video && !(await page.getByText(/^\d+%$/).isVisible()))
       throw new Error('The upload ended before the last swipe');
   });
   backend.controls.uploadBytesPerSecond = Infinity;

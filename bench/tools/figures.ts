@@ -21,25 +21,25 @@ export function median(values: readonly number[]): number {
 }
 
 /** Replaces the table of this benchmark in `docs/performance.md`, or adds it at the end. Also prints it. */
-export function writeFigures(part: string, figures: readonly Measurement[]) {
+export function writeFigures(benchmark: string, figures: readonly Measurement[]) {
   const today = new Date().toLocaleDateString('en-GB', { dateStyle: 'long' });
-  const table = drawTable([part, 'aim', today], figures.map(tell));
+  const table = drawTable([benchmark, 'aim', today], figures.map(formatRow));
   console.log(table);
   const text = readFileSync(page, 'utf8');
-  const old = new RegExp(`^\\| ${part} .*\n(\\|.*\n)*`, 'm');
-  writeFileSync(page, old.test(text) ? text.replace(old, table) : `${text}\n${table}`);
+  const oldTable = new RegExp(`^\\| ${benchmark} .*\n(\\|.*\n)*`, 'm');
+  writeFileSync(page, oldTable.test(text) ? text.replace(oldTable, table) : `${text}\n${table}`);
 }
 
-function tell({ what, value, unit, atMost, basis }: Measurement): string[] {
-  const figure = show(value, unit);
+function formatRow({ what, value, unit, atMost, basis }: Measurement): string[] {
+  const figure = formatValue(value, unit);
   if (atMost === undefined) return [what, '', figure];
-  const aim = show(atMost, unit) + (basis ? ` (${basis})` : '');
+  const aim = formatValue(atMost, unit) + (basis ? ` (${basis})` : '');
   if (value <= atMost) return [what, aim, figure];
   process.exitCode = 1;
   return [what, aim, `**${figure}**`];
 }
 
-const show = (value: number, unit: string) =>
+const formatValue = (value: number, unit: string) =>
   `${value.toLocaleString('en', { maximumFractionDigits: value < 10 ? 1 : 0 })} ${unit}`.trimEnd();
 
 /** Aligns the columns like the code formatter. */

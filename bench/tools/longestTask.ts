@@ -17,19 +17,23 @@ const slowdown = 4;
 
 /**
  * Returns the longest task of all open pages while `act` runs, in milliseconds of CPU time on an older phone. CPU time
- * excludes the load of other processes, and waiting for other threads such as the garbage collector's. With `doing`,
- * only tasks that contain a trace event of this name count.
+ * excludes the load of other processes, and waiting for other threads such as the garbage collector's. With `eventName`,
+ * only tasks that contain a trace event with this name count.
  *
  * The browser throttles the CPU by busy waiting, which counts as CPU time and takes too long on a busy machine. So the
  * measurement runs without throttling, and its result is multiplied.
  */
-export async function longestTask(page: Page, act: () => Promise<unknown>, doing?: string): Promise<number> {
+export async function longestTask(
+  page: Page,
+  act: () => Promise<unknown>,
+  eventName?: string,
+): Promise<number> {
   const browser = page.context().browser()!;
   const pages = browser.contexts().flatMap((context) => context.pages());
   const sessions = await Promise.all(pages.map((each) => each.context().newCDPSession(each)));
-  const slow = (rate: number) =>
+  const setThrottling = (rate: number) =>
     Promise.all(sessions.map((session) => session.send('Emulation.setCPUThrottlingRate', { rate })));
-  await slow(1);
+  await setThrottling(1);
   await browser.startTracing(page, {
     categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', '__metadata'],
   });
@@ -38,16 +42,17 @@ export async function longestTask(page: Page, act: () => Promise<unknown>, doing
     traceEvents: TraceEvent[];
   };
   // Don't detach the sessions: that would end the throttling.
-  await slow(slowdown);
+  await setThrottling(slowdown);
   const mainThreads = new Set(
     traceEvents.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid} ${tid}`),
   );
   const onMainThread = traceEvents.filter(({ pid, tid }) => mainThreads.has(`${pid} ${tid}`));
-  const moments = onMainThread.filter(({ name }) => name === doing);
+  const events = onMainThread.filter(({ name }) => name === eventName);
   const tasks = onMainThread.filter(
     ({ name, ts, dur = 0 }) =>
-      name === 'RunTask' && (!doing || moments.some((moment) => moment.ts >= ts && moment.ts <= ts + dur)),
+      name === 'RunTask' && (!eventName || events.some((moment) => moment.ts >= ts && moment.ts <= ts + dur)),
   );
-  if (tasks.length === 0) throw new Error(`The trace contains no task${doing ? ` with ${doing}` : ''}`);
+  if (tasks.length === 0)
+    throw new Error(`The trace contains no task${eventName ? ` with ${eventName}` : ''}`);
   return (Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000) * slowdown;
 }

@@ -9,36 +9,36 @@ const secondsAtOnce = 5;
 
 declare global {
   interface Window {
-    opened: { header?: number; post?: number };
+    openingTimes: { header?: number; post?: number };
   }
 }
 
 /** Taps a link to a page with posts. Returns the milliseconds until the page's name and its first post are visible. */
-export async function timeOpening(tapped: Locator, name: string) {
-  const page = tapped.page();
+export async function timeOpening(link: Locator, name: string) {
+  const page = link.page();
   await page.evaluate(watchOpening, name);
-  await tapped.click();
-  await page.waitForFunction(() => window.opened.post !== undefined);
-  const { header = NaN, post = NaN } = await page.evaluate(() => window.opened);
+  await link.click();
+  await page.waitForFunction(() => window.openingTimes.post !== undefined);
+  const { header = NaN, post = NaN } = await page.evaluate(() => window.openingTimes);
   return { header, post };
 }
 
 /** Runs in the page. */
 function watchOpening(wanted: string) {
-  const times: Window['opened'] = (window.opened = {});
+  const times: Window['openingTimes'] = (window.openingTimes = {});
   document.addEventListener(
     'click',
     ({ timeStamp }) => {
-      const look = () => {
+      const checkFrame = () => {
         const name = [...document.querySelectorAll('h1')].find(({ textContent }) => textContent === wanted);
         let page: Element | null | undefined = name;
         while (page && !/auto|scroll/.test(getComputedStyle(page).overflowY)) page = page.parentElement;
         const now = performance.now() - timeStamp;
         if (name?.checkVisibility()) times.header ??= now;
         if (page?.querySelector('[role=switch]')) times.post = now;
-        else requestAnimationFrame(look);
+        else requestAnimationFrame(checkFrame);
       };
-      requestAnimationFrame(look);
+      requestAnimationFrame(checkFrame);
     },
     { capture: true, once: true },
   );
@@ -49,12 +49,12 @@ export async function scrollPosts({ page, devTools }: Visit, count: number, colu
   const tasks: number[] = [];
   const rowHeight = columns === 2 ? 265 : 430;
   do tasks.push(await longestTask(page, () => scroll(devTools, speed, secondsAtOnce)));
-  while (!(await isPast(page, (count / columns) * rowHeight)));
+  while (!(await isScrolledPast(page, (count / columns) * rowHeight)));
   return Math.max(...tasks);
 }
 
 /** Whether the list was scrolled by this height, or to its end. */
-const isPast = (page: Page, height: number) =>
+const isScrolledPast = (page: Page, height: number) =>
   page.evaluate((wanted) => {
     const posts = [...document.querySelectorAll('*')].find(
       (box) => box.scrollTop > 0 && box.scrollHeight > 2 * box.clientHeight,

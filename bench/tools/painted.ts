@@ -17,23 +17,23 @@ export function watchPainted() {
   );
   window.paintedAt = (selector, text = '') =>
     new Promise((resolve) => {
-      const look = () => {
+      const check = () => {
         const found = [...document.querySelectorAll(selector)];
         if (!found.some(({ textContent }) => textContent.includes(text))) return;
-        watcher.disconnect();
+        observer.disconnect();
         // The browser paints the element after this callback.
         requestAnimationFrame(() => setTimeout(() => resolve(performance.timeOrigin + performance.now())));
       };
-      const watcher = new MutationObserver(look);
-      watcher.observe(document, { childList: true, subtree: true, characterData: true });
-      look();
+      const observer = new MutationObserver(check);
+      observer.observe(document, { childList: true, subtree: true, characterData: true });
+      check();
     });
 }
 
 /** Returns the milliseconds from a tap until the element that it opens is painted. The page needs `watchPainted`. */
-export async function timeTap(tapped: Locator, selector: string, text?: string): Promise<number> {
-  const page = tapped.page();
+export async function timeTap(button: Locator, selector: string, text?: string): Promise<number> {
+  const page = button.page();
   const painted = page.evaluate((wanted) => window.paintedAt(...wanted), [selector, text] as const);
-  await tapped.click();
+  await button.click();
   return (await painted) - (await page.evaluate(() => window.tappedAt));
 }

@@ -13,22 +13,22 @@ declare global {
  */
 export async function timeStart(page: Page, selector: string, open: () => Promise<unknown>) {
   await page.addInitScript((awaited) => {
-    const look = () => {
+    const check = () => {
       const element = document.querySelector(awaited);
       if (!element || document.getElementById('splash') || window.elementPaintedAt) return;
       if (element instanceof HTMLImageElement && !(element.complete && element.naturalWidth > 0)) return;
-      watcher.disconnect();
+      observer.disconnect();
       // The browser paints the element after this callback.
       requestAnimationFrame(() => setTimeout(() => (window.elementPaintedAt ??= performance.now())));
     };
-    const watcher = new MutationObserver(look);
-    watcher.observe(document, { childList: true, subtree: true });
-    document.addEventListener('load', look, true);
+    const observer = new MutationObserver(check);
+    observer.observe(document, { childList: true, subtree: true });
+    document.addEventListener('load', check, true);
   }, selector);
   await open();
   const times = await page.waitForFunction(() => {
     const painted = performance.getEntriesByName('first-paint')[0]?.startTime;
-    return painted && window.elementPaintedAt && { painted, stood: window.elementPaintedAt };
+    return painted && window.elementPaintedAt && { painted, shown: window.elementPaintedAt };
   });
-  return (await times.jsonValue()) as { painted: number; stood: number };
+  return (await times.jsonValue()) as { painted: number; shown: number };
 }

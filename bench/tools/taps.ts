@@ -4,7 +4,7 @@ declare global {
   interface Window {
     taps: {
       /** The time of the last tap. Undefined once its effect is painted. */
-      since?: number;
+      tappedAt?: number;
       times: number[];
     };
   }
@@ -26,12 +26,12 @@ export async function timeTaps(button: Locator, count: number): Promise<readonly
 /** Runs in the page. */
 function watchTaps() {
   const taps: Window['taps'] = Object.assign((window.taps ??= { times: [] }), { times: [] });
-  document.addEventListener('click', ({ timeStamp }) => (taps.since = timeStamp), true);
+  document.addEventListener('click', ({ timeStamp }) => (taps.tappedAt = timeStamp), true);
   new MutationObserver(() => {
-    const { since } = taps;
-    if (since === undefined) return;
-    taps.since = undefined;
+    const { tappedAt } = taps;
+    if (tappedAt === undefined) return;
+    taps.tappedAt = undefined;
     // The browser paints the switch after this callback.
-    requestAnimationFrame(() => setTimeout(() => taps.times.push(performance.now() - since)));
+    requestAnimationFrame(() => setTimeout(() => taps.times.push(performance.now() - tappedAt)));
   }).observe(document, { subtree: true, attributeFilter: ['aria-checked'] });
 }

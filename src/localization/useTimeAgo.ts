@@ -6,6 +6,6 @@ import { timeAgo } from './timeAgo';
 
 /** Returns how long ago something was, and updates it while the page is open. */
 export function useTimeAgo(time: string): string {
-  const [firstShown] = useState(Date.now);
-  return timeAgo(time, useStrings(), { now: Math.max(firstShown, useStore(currentTime)) });
+  const [firstShownAt] = useState(Date.now);
+  return timeAgo(time, useStrings(), { now: Math.max(firstShownAt, useStore(currentTime)) });
 }

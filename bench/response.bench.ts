@@ -25,28 +25,28 @@ const ballast = Array.from({ length: 800 }, (_, i) => ({
  */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
-  const receive = () =>
+  const measureOnce = () =>
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'ann');
-      const answer = backend.controls.planResponse('unreadChats', {
+      const response = backend.controls.planResponse('unreadChats', {
         hold: true,
         change: (data) => Object.assign(data, { ballast }),
       });
       backend.controls.cutWebsockets();
-      await answer.arrived;
+      await response.arrived;
       await page.waitForTimeout(1000);
-      const takeIn = async () => {
-        const answered = page.waitForEvent('requestfinished', (request) =>
+      const receiveResponse = async () => {
+        const requestFinished = page.waitForEvent('requestfinished', (request) =>
           Boolean(request.postData()?.includes('unreadChats')),
         );
-        answer.release();
-        await answered;
+        response.release();
+        await requestFinished;
         await page.waitForTimeout(1000);
       };
-      return longestTask(page, takeIn, 'HandlePostMessage');
+      return longestTask(page, receiveResponse, 'HandlePostMessage');
     });
   const times: number[] = [];
-  for (let run = 0; run < runs; run++) times.push(await receive());
+  for (let run = 0; run < runs; run++) times.push(await measureOnce());
   await backend.close();
   const size = Math.round(JSON.stringify(ballast).length / 1000);
   return [

@@ -1,11 +1,11 @@
-// Other services redirect here after a sign-in. Passes this page's address on to the app, which waits for it.
+// External services redirect here after a sign-in. Passes this page's address on to the app, which waits for it.
 const { host, pathname, search, href } = location;
 const isForPhoneApp = new URLSearchParams(search).get('state')?.startsWith('phone-');
 
 if (!isForPhoneApp) {
   const channel = new BroadcastChannel('authorization');
   channel.postMessage(href);
-  // The app closes this window. If the service has cut the connection between the windows, it has to close itself.
+  // Usually, the app closes this window. The app can't if the service has cut the connection between the two windows.
   setTimeout(() => close(), 1000);
 } else if (/Android/.test(navigator.userAgent)) {
   // Many browsers open an app only after a tap.
