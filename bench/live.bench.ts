@@ -37,9 +37,9 @@ export async function measure(): Promise<Measurement[]> {
     visit(4, async ({ page, devTools }) => {
       await enterLive(page, backend, 'ann');
       await send(page, warmUpEvents);
-      const before = await usedMemory(devTools);
+      const memoryBefore = await usedMemory(devTools);
       await send(page, measuredEvents);
-      return ((await usedMemory(devTools)) - before) * 2 ** 20;
+      return ((await usedMemory(devTools)) - memoryBefore) * 2 ** 20;
     });
   const memoryGrowth: number[] = [];
   for (let run = 0; run < runs; run++) memoryGrowth.push(await measureOnce());

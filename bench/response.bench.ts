@@ -8,7 +8,7 @@ import { longestTask } from './tools/longestTask.ts';
 const runs = 5;
 
 /** Objects that are as large as posts and have as many fields. */
-const ballast = Array.from({ length: 800 }, (_, i) => ({
+const filler = Array.from({ length: 800 }, (_, i) => ({
   id: `post-${i}`,
   title: `what happened on day ${i}`,
   text: 'and then it went on and on, as such things do '.repeat(6),
@@ -30,7 +30,7 @@ export async function measure(): Promise<Measurement[]> {
       await enterLive(page, backend, 'ann');
       const response = backend.controls.planResponse('unreadChats', {
         hold: true,
-        change: (data) => Object.assign(data, { ballast }),
+        change: (data) => Object.assign(data, { filler }),
       });
       backend.controls.cutWebsockets();
       await response.arrived;
@@ -48,7 +48,7 @@ export async function measure(): Promise<Measurement[]> {
   const times: number[] = [];
   for (let run = 0; run < runs; run++) times.push(await measureOnce());
   await backend.close();
-  const size = Math.round(JSON.stringify(ballast).length / 1000);
+  const size = Math.round(JSON.stringify(filler).length / 1000);
   return [
     {
       what: `receiving a response of ${size} KB: longest task`,

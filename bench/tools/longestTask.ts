@@ -46,9 +46,9 @@ export async function longestTask(
   const mainThreads = new Set(
     traceEvents.filter(({ args }) => args.name === 'CrRendererMain').map(({ pid, tid }) => `${pid} ${tid}`),
   );
-  const onMainThread = traceEvents.filter(({ pid, tid }) => mainThreads.has(`${pid} ${tid}`));
-  const events = onMainThread.filter(({ name }) => name === eventName);
-  const tasks = onMainThread.filter(
+  const mainThreadEvents = traceEvents.filter(({ pid, tid }) => mainThreads.has(`${pid} ${tid}`));
+  const events = mainThreadEvents.filter(({ name }) => name === eventName);
+  const tasks = mainThreadEvents.filter(
     ({ name, ts, dur = 0 }) =>
       name === 'RunTask' && (!eventName || events.some((moment) => moment.ts >= ts && moment.ts <= ts + dur)),
   );

@@ -9,6 +9,6 @@ export function onBackOnline(listener: () => void) {
   });
 }
 
-export async function untilOnline() {
+export async function waitUntilOnline() {
   if (network.value === 'offline') await network.waitForNext((status) => status === 'online');
 }

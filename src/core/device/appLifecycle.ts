@@ -7,12 +7,12 @@ export const isAppInForeground = new ObservableStore(AppState.currentState !== '
 AppState.addEventListener('change', (state) => isAppInForeground.publish(state !== 'background'));
 
 /** Resolves when the app next comes to the foreground. */
-export const untilBackInForeground = () => isAppInForeground.waitForNext((isInFront) => isInFront);
+export const waitUntilBackInForeground = () => isAppInForeground.waitForNext((isInFront) => isInFront);
 
 /**
  * Waits until the app is in the foreground. A push message can start the app in the background, where a locked iPhone
  * denies access to the stored tokens.
  */
-export async function untilInForeground() {
-  if (Platform.OS !== 'web' && !isAppInForeground.value) await untilBackInForeground();
+export async function waitUntilInForeground() {
+  if (Platform.OS !== 'web' && !isAppInForeground.value) await waitUntilBackInForeground();
 }

@@ -8,7 +8,7 @@ import { ObservableStore } from '../state/ObservableStore';
 export const isPickingFiles = new ObservableStore(false);
 
 /** Resolves when all chosen files are loaded and handed to the form. Saving earlier would leave them out. */
-export async function untilFilesPicked() {
+export async function waitUntilFilesPicked() {
   while (isPickingFiles.value) {
     await isPickingFiles.waitForNext((isPicking) => !isPicking);
     await delay(0);

@@ -6,7 +6,7 @@ import * as notifications from 'expo-notifications/build/NotificationPermissions
 import { Linking, Platform } from 'react-native';
 import { logError } from '../logging/logger';
 import { successOrNull } from '../result';
-import { untilBackInForeground } from './appLifecycle';
+import { waitUntilBackInForeground } from './appLifecycle';
 import {
   requestPermission,
   readPermission,
@@ -27,7 +27,7 @@ export const requestRuntimePermission = (permission: RuntimePermission) =>
 export async function openAppSettings(permissions: readonly RuntimePermission[]) {
   // In the settings, iPhones list only permissions that the app has requested before.
   if (Platform.OS === 'ios' && (await requestIfNeverRequested(permissions))) return;
-  const returnToApp = untilBackInForeground();
+  const returnToApp = waitUntilBackInForeground();
   try {
     await Linking.openSettings();
     await returnToApp;

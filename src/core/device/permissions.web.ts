@@ -24,11 +24,11 @@ const alwaysGranted: PermissionSource = { get: getGranted, request: getGranted }
 
 function mediaDevicePermission(name: 'camera' | 'microphone', kind: 'video' | 'audio'): PermissionSource {
   // Some browsers keep returning "prompt" after the user has agreed.
-  let wasGiven = false;
+  let wasGranted = false;
   return {
     async get() {
       const status = statusOf[await stateOf(name)];
-      if (status === 'denied' && wasGiven) return 'granted';
+      if (status === 'denied' && wasGranted) return 'granted';
       // Without a camera or microphone, return 'granted': opening the camera then shows that there is none.
       return status === 'granted' || (await hasDevice(`${kind}input`)) ? status : 'granted';
     },
@@ -36,7 +36,7 @@ function mediaDevicePermission(name: 'camera' | 'microphone', kind: 'video' | 'a
       try {
         const stream = await navigator.mediaDevices.getUserMedia({ [kind]: true });
         for (const track of stream.getTracks()) track.stop();
-        wasGiven = true;
+        wasGranted = true;
         return 'granted';
       } catch (error) {
         // The user has not denied access. For example, another app is using the device.
@@ -70,11 +70,11 @@ const statusOf: Record<PermissionState, RuntimePermissionStatus> = {
 
 /** Simulates a permission for features that browsers lack or the app does not use there. Denied until requested. */
 function simulatedPermission(): PermissionSource {
-  let isGiven = false;
+  let isGranted = false;
   return {
-    get: async () => (isGiven ? 'granted' : 'denied'),
+    get: async () => (isGranted ? 'granted' : 'denied'),
     async request() {
-      isGiven = true;
+      isGranted = true;
       return 'granted';
     },
   };

@@ -33,9 +33,9 @@ export function readUser(response: JsonObject): AuthenticatedUser {
     uid,
     async readIdToken() {
       if (refreshToken && Date.now() - receivedAt > renewAfter) {
-        const renewed = await postToPhoneAuth('renew', { refreshToken });
-        idToken = readRequiredText(renewed, 'idToken');
-        refreshToken = readText(renewed, 'refreshToken', refreshToken);
+        const renewal = await postToPhoneAuth('renew', { refreshToken });
+        idToken = readRequiredText(renewal, 'idToken');
+        refreshToken = readText(renewal, 'refreshToken', refreshToken);
         receivedAt = Date.now();
       }
       return idToken;

@@ -11,18 +11,18 @@ const endOfPicture = 0xd9;
  */
 export function removeJpegMetadata(photo: Bytes): Blob | undefined {
   if (photo[0] !== 0xff || photo[1] !== 0xd8) return undefined;
-  const kept: Bytes[] = [photo.subarray(0, 2)];
+  const keptSegments: Bytes[] = [photo.subarray(0, 2)];
   let at = findNextSegment(photo, 2);
   // Phones append further pictures to the first one, with their own metadata.
   while (at + 4 <= photo.length && photo[at + 1] !== endOfPicture) {
     const end = findNextSegment(photo, at + 2 + viewOf(photo.subarray(at)).getUint16(2));
     const segment = photo.subarray(at, end);
     const name = hasName(segment) && String.fromCharCode(...segment.subarray(4, 15));
-    if (name === false || neededSegments.test(name)) kept.push(segment);
-    else if (name.startsWith('Exif')) kept.push(createExif(readOrientation(segment)));
+    if (name === false || neededSegments.test(name)) keptSegments.push(segment);
+    else if (name.startsWith('Exif')) keptSegments.push(createExif(readOrientation(segment)));
     at = end;
   }
-  return new Blob([...kept, Uint8Array.of(0xff, endOfPicture)], { type: 'image/jpeg' });
+  return new Blob([...keptSegments, Uint8Array.of(0xff, endOfPicture)], { type: 'image/jpeg' });
 }
 
 const viewOf = ({ buffer, byteOffset, byteLength }: Bytes) => new DataView(buffer, byteOffset, byteLength);

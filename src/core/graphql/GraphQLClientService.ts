@@ -1,5 +1,5 @@
 import { locate } from '../../dependency_injection/locator';
-import { onBackOnline, untilOnline } from '../connectivity/backOnline';
+import { onBackOnline, waitUntilOnline } from '../connectivity/backOnline';
 import { appInfo } from '../device/appInfo';
 import { currentDevicePlatform } from '../device/platform';
 import { backendUrl } from '../environment/backendUrl';
@@ -67,7 +67,7 @@ export class GraphQLClientService {
       const request = this.#createRequest({ query: document, ...prepared.value }, token);
       if (kind === 'query') return this.#retryUntilResponse((sendOnce) => sendOnce(request));
       if (requestId) request.extensions = { requestId };
-      await untilOnline();
+      await waitUntilOnline();
       // A sign-out aborts uploads, but lets other mutations in flight finish.
       const signal = request.files && session;
       return session.aborted ? waitForever() : this.#engine.send(request, { onProgress, signal });

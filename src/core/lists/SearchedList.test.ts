@@ -72,9 +72,9 @@ test.each([
 });
 
 test('a failed search removes the earlier results and is retried only by the user', async () => {
-  let isDown = false;
+  let isBackendDown = false;
   const find = vi.fn(async (text: string, cursor: CursorInput) =>
-    isDown ? failed('refused') : success(listOf([`${text} after "${cursor.id}"`])),
+    isBackendDown ? failed('refused') : success(listOf([`${text} after "${cursor.id}"`])),
   );
   const list = new SearchedList(find);
   const search = async (text: string) => {
@@ -82,13 +82,13 @@ test('a failed search removes the earlier results and is retried only by the use
     await vi.advanceTimersByTimeAsync(500);
   };
   await search('ben');
-  isDown = true;
+  isBackendDown = true;
   await search('ann');
   expect(list.state.value).toMatchObject({
     status: 'failed',
     list: { items: [], pageInfo: { hasNextPage: true, needsRetry: true } },
   });
-  isDown = false;
+  isBackendDown = false;
   await list.loadNextPage();
   expect(list.state.value.list.items).toEqual(['ann after ""']);
 });

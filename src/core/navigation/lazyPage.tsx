@@ -2,7 +2,7 @@ import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { waitForTexts } from '../../localization/strings';
-import { untilOnline } from '../connectivity/backOnline';
+import { waitUntilOnline } from '../connectivity/backOnline';
 import { network } from '../device/network';
 import { reloadApp } from '../device/reloadApp';
 import { splash } from '../device/splash';
@@ -78,7 +78,7 @@ async function loadWhenOnline(load: () => Promise<void>, tries = isOffline() ? t
     await load();
   } catch (error) {
     if (isOffline()) {
-      await untilOnline();
+      await waitUntilOnline();
       return loadWhenOnline(load, triesAfterReconnect);
     }
     if (tries === 1) throw error;

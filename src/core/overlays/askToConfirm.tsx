@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ConfirmSheet } from 'ombrel_ui_components/src/sheets/ConfirmSheet';
 import { strings } from '../../localization/strings';
-import { untilOnline } from '../connectivity/backOnline';
+import { waitUntilOnline } from '../connectivity/backOnline';
 import type { Result } from '../result';
 import { openSheet } from './overlays';
 import { withFailureSheet } from './withFailureMessage';
@@ -36,7 +36,7 @@ export async function confirmAndRun({
   let isDismissed = false;
   let action: Promise<boolean> | undefined;
   const answer = await ask(question, async () => {
-    await untilOnline();
+    await waitUntilOnline();
     // The dialog was dismissed while offline: nothing was sent yet, so cancel the action.
     if (isDismissed) return false;
     action = withFailureSheet(act()).then((result) => 'value' in result);

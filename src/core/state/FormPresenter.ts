@@ -1,4 +1,4 @@
-import { isPickingFiles, untilFilesPicked } from '../device/isPickingFiles';
+import { isPickingFiles, waitUntilFilesPicked } from '../device/isPickingFiles';
 import { StoredFields } from '../files/StoredFields';
 import { getRequestInFlight, deduplicateInFlight } from '../graphql/deduplicateInFlight';
 import type { Result } from '../result';
@@ -81,7 +81,7 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     this.emit({ isSaving: true });
     const session = locate(Session).signal;
     const result = await deduplicateInFlight(this.#draftKey, async () => {
-      if (this.isLoadingPhoto) await untilFilesPicked();
+      if (this.isLoadingPhoto) await waitUntilFilesPicked();
       // After a sign-out, this would change the next user's data.
       return session.aborted ? new Promise<never>(() => {}) : send();
     });

@@ -1,4 +1,4 @@
-import { untilOnline } from '../connectivity/backOnline';
+import { waitUntilOnline } from '../connectivity/backOnline';
 import { ObservableStore } from './ObservableStore';
 
 /**
@@ -39,7 +39,7 @@ export abstract class Presenter<ViewModel extends object> {
    * hours later.
    */
   protected async waitUntilOnline(): Promise<boolean> {
-    await untilOnline();
+    await waitUntilOnline();
     return !this.#closed;
   }
 

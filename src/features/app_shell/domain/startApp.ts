@@ -1,4 +1,4 @@
-import { untilInForeground } from '../../../core/device/appLifecycle';
+import { waitUntilInForeground } from '../../../core/device/appLifecycle';
 import { remoteConfig } from '../../../core/device/remoteConfig';
 import { EngineConnection } from '../../../core/graphql/EngineConnection';
 import { appRuns } from '../../../core/navigation/appRuns';
@@ -20,7 +20,7 @@ import { openMainPage } from './openMainPage';
 
 /** Opens the first page: the main page, or the landing page if no user is signed in. */
 export async function startApp() {
-  await untilInForeground();
+  await waitUntilInForeground();
   // The engine starts while the first page's code is still loading.
   locate(EngineConnection);
   // Sets the last user's language, also for the page that asks for an update.

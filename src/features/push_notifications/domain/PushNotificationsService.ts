@@ -1,4 +1,4 @@
-import { untilOnline } from '../../../core/connectivity/backOnline';
+import { waitUntilOnline } from '../../../core/connectivity/backOnline';
 import { pushMessaging } from '../../../core/device/pushMessaging';
 import { logDebug, logError } from '../../../core/logging/logger';
 import { SerialTaskQueue } from '../../../core/SerialTaskQueue';
@@ -40,7 +40,7 @@ export class PushNotificationsService {
 
 /** Deletes the push token of a signed-out user as soon as the device is online, if that failed at the sign-out. */
 export async function deleteLeftoverToken() {
-  await untilOnline();
+  await waitUntilOnline();
   await tokenTasks.runSerially(deleteMarkedToken);
 }
 

@@ -1,4 +1,4 @@
-import { untilFilesPicked } from '../../../../core/device/isPickingFiles';
+import { waitUntilFilesPicked } from '../../../../core/device/isPickingFiles';
 import { StoredFields } from '../../../../core/files/StoredFields';
 import { openPage, frontPageKey } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
@@ -36,7 +36,7 @@ export class CreateCirclePresenter extends CircleFormPresenter {
       // While `isSaving` is true, `applyChange` would add the photo even after the form has closed, and overwrite the
       // draft of a form that was opened in the meantime.
       this.onClose(() => this.emit({ isSaving: false }));
-      await untilFilesPicked();
+      await waitUntilFilesPicked();
       this.emitIfNotClosed({ isSaving: false });
       // The user went to another page while the photo was loading.
       if (frontPageKey() !== formPageKey) return;

@@ -1,6 +1,6 @@
 import { displayableRefusal } from '../../../../core/graphql/displayableRefusal';
 import { confirmAndRun, askToConfirm } from '../../../../core/overlays/askToConfirm';
-import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
+import { readClipboardOrShowError } from '../../../../core/overlays/readClipboardOrShowError';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
@@ -33,7 +33,7 @@ export class DiscordPresenter extends Presenter<DiscordViewModel> {
   readonly setWebhook = (webhook: string) => this.emitIfNotClosed({ webhook });
 
   readonly paste = async () => {
-    const copiedText = await takeCopiedText();
+    const copiedText = await readClipboardOrShowError();
     if (copiedText !== undefined) this.setWebhook(copiedText);
   };
 

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { HorizontalList } from 'ombrel_ui_components/src/lists/HorizontalList';
-import { inGroupsOf } from '../../../../core/inGroupsOf';
+import { splitIntoGroups } from '../../../../core/splitIntoGroups';
 import type { Id } from '../../../../core/paging';
 import { JoinableCircleTile, tileHeight } from './JoinableCircleTile';
 
@@ -15,7 +15,7 @@ export const getListHeight = (count: number) => Math.min(count, tilesInColumn) *
 /** Circles in columns of five that scroll sideways. A vertical list here would intercept the page's scrolling. */
 export function CircleTileList({ circleIds, onTap }: { circleIds: readonly Id[]; onTap: (id: Id) => void }) {
   const availableWidth = Math.min(useWindowDimensions().width, readingColumn.maxWidth) - 2 * edge;
-  const columns = inGroupsOf(tilesInColumn, circleIds);
+  const columns = splitIntoGroups(tilesInColumn, circleIds);
   const width =
     columns.length < 2
       ? availableWidth

@@ -8,7 +8,7 @@ import { readingColumn } from 'ombrel_ui_components/src/layout/readingColumn';
 import { FlashList } from 'ombrel_ui_components/src/lists/FlashList';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
-import { inGroupsOf } from '../../../../core/inGroupsOf';
+import { splitIntoGroups } from '../../../../core/splitIntoGroups';
 import { useStrings } from '../../../../localization/strings';
 import { emojis } from './emojis';
 import { getRecentEmojis } from './recentEmojis';
@@ -21,7 +21,7 @@ const overrideProps = { initialDrawBatchSize: 5 };
 /** A row of emojis. An empty row shows that the user has no recent ones. */
 type Row = readonly string[];
 
-const categories = Object.values(emojis).map((list) => inGroupsOf(columnCount, list.split(/\s/)));
+const categories = Object.values(emojis).map((list) => splitIntoGroups(columnCount, list.split(/\s/)));
 
 interface Props {
   chosen: string;
@@ -31,7 +31,7 @@ interface Props {
 /** All emojis, the recent ones first, with a button to jump to each category. */
 export function EmojiPicker({ chosen, onPick }: Props) {
   // Not updated while the picker is open, or the rows would move under the finger.
-  const [recent] = useState(() => inGroupsOf(columnCount, getRecentEmojis()));
+  const [recent] = useState(() => splitIntoGroups(columnCount, getRecentEmojis()));
   const sections = [recent.length > 0 ? recent : [[]], ...categories];
   const list = useRef<FlashListRef<Row>>(null);
   const { bottom } = useSafeAreaInsets();

@@ -9,7 +9,7 @@ import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessag
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { chooseOtherFiles, type GalleryAsset } from '../../../../core/device/gallery';
-import { inGroupsOf } from '../../../../core/inGroupsOf';
+import { splitIntoGroups } from '../../../../core/splitIntoGroups';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { PhoneGallery } from '../../domain/gallery/PhoneGallery';
@@ -28,7 +28,7 @@ export function GalleryAssetGrid({ gallery, attachedUris = [], onTap, onChooseOt
   const { assets, copies, loadingIds } = useStore(gallery);
   const { nothingToShow } = useStrings();
   const { items, pageInfo } = assets.list;
-  const rows = inGroupsOf(columnIndexes.length, chooseOtherFiles ? [otherFilesEntry, ...items] : items);
+  const rows = splitIntoGroups(columnIndexes.length, chooseOtherFiles ? [otherFilesEntry, ...items] : items);
   return (
     <OmbrelPagedListView
       list={{ items: rows, pageInfo }}

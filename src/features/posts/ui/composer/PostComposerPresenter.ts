@@ -7,7 +7,7 @@ import { openPage } from '../../../../core/navigation/navigation';
 import { preloadPages } from '../../../../core/navigation/pages';
 import { showFailureSheet } from '../../../../core/overlays/overlays';
 import { showToast } from '../../../../core/overlays/showToast';
-import { takeCopiedText } from '../../../../core/overlays/takeCopiedText';
+import { readClipboardOrShowError } from '../../../../core/overlays/readClipboardOrShowError';
 import type { Id } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
@@ -70,7 +70,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   };
 
   readonly pasteLink = async (pasted?: string) => {
-    const link = pasted ?? (await takeCopiedText());
+    const link = pasted ?? (await readClipboardOrShowError());
     if (link === undefined) return;
     const answer = await this.#loadPreview(link);
     if (!answer || 'value' in answer) return;

@@ -1,5 +1,5 @@
 import { pickVideo } from '../../../../core/device/imagePicker';
-import { untilFilesPicked } from '../../../../core/device/isPickingFiles';
+import { waitUntilFilesPicked } from '../../../../core/device/isPickingFiles';
 import { removeInvalidFiles } from '../../../../core/files/removeInvalidFiles';
 import { openPage } from '../../../../core/navigation/navigation';
 import type { Id } from '../../../../core/paging';
@@ -22,7 +22,7 @@ export class UploadMediaPresenter extends Presenter<object> {
   }
 
   readonly post = async () => {
-    await untilFilesPicked();
+    await waitUntilFilesPicked();
     const { media } = this.draft.state.value;
     if (media && !this.isClosed) submitPost(this.#circleId, kindOfMedia(media));
   };

@@ -4,7 +4,7 @@ import { makeDisplayableFailure } from '../displayableFailure';
 import { showFailureSheet } from './overlays';
 
 /** For presenters: reads the clipboard. If the browser refuses, shows an error and returns undefined. */
-export async function takeCopiedText(): Promise<string | undefined> {
+export async function readClipboardOrShowError(): Promise<string | undefined> {
   const text = await readClipboard();
   if (text === undefined) void showFailureSheet(makeDisplayableFailure(strings().clipboardRefused));
   return text;
