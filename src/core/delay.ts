@@ -1,3 +1,2 @@
-/** Resolves after the given time. */
 export const delay = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

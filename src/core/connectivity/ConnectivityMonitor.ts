@@ -14,7 +14,7 @@ export class ConnectivityMonitor {
   #settleTimer: ReturnType<typeof setTimeout> | undefined;
   #nextStatusTimer: ReturnType<typeof setTimeout> | undefined;
 
-  /** Follows the device's network, ignoring changes shorter than a second. Returns an unsubscribe function. */
+  /** Updates `status` when the device goes offline or online for at least a second. Returns an unsubscribe function. */
   start() {
     const showWhenSettled = (status: ConnectionStatus) => {
       clearTimeout(this.#settleTimer);

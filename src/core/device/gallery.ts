@@ -52,7 +52,7 @@ export async function fetchAsset({ id, kind, name }: GalleryAsset): Promise<Pick
 }
 
 /**
- * Calls `changed` when pictures are added, or when the app gets access to more of them. Returns an unsubscribe
+ * Calls `onChange` when pictures are added, or when the app gets access to more of them. Returns an unsubscribe
  * function.
  */
 export const subscribeToGallery = (onChange: () => void) => {

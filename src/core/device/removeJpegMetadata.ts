@@ -1,6 +1,6 @@
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** Segments needed to show the picture. The others are metadata: location, camera, earlier versions of the picture. */
+/** Named segments that are needed to show the picture. The others are metadata, such as the location or the camera. */
 const neededSegments = /^(JFIF|ICC_PROFILE|Adobe)/;
 
 const endOfPicture = 0xd9;
@@ -27,7 +27,7 @@ export function removeJpegMetadata(photo: Bytes): Blob | undefined {
 
 const viewOf = ({ buffer, byteOffset, byteLength }: Bytes) => new DataView(buffer, byteOffset, byteLength);
 
-/** Application segments and comments start with a name or text. All others are needed to decode the picture. */
+/** Only application segments and comments have a name or text. All other segments are needed to decode the picture. */
 const hasName = (segment: Bytes) => (segment[1]! & 0xf0) === 0xe0 || segment[1] === 0xfe;
 
 /** Returns the start of the next segment. Markers within the image data belong to the current one. */

@@ -19,7 +19,7 @@ class ResponseError extends Error {
   }
 }
 
-/** Not for `incomplete`: that mutation was executed, and retrying it with a new token would repeat it. */
+/** False for `incomplete`: that mutation was executed, and sending it again with a new token would repeat it. */
 export const isUnauthenticated = ({ kind, status, messages }: ResponseFailure) =>
   kind !== 'incomplete' &&
   (status === 403 || messages.some((message) => message.includes('Unauthenticated')));

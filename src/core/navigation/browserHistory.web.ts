@@ -10,6 +10,7 @@ import type { PageToOpen } from './pages';
 interface HistoryEntry {
   /** Set by React Navigation. */
   readonly id: string;
+  /** The position in the browser's history. The entry with which the app was opened has 0. */
   readonly number: number;
   /** The paths of the pages below, the nearest one last. */
   readonly below: readonly string[];

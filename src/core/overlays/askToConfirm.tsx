@@ -26,8 +26,8 @@ export async function askToConfirm(question: Question): Promise<boolean> {
 }
 
 /**
- * Like `askToConfirm`, but also runs the action, and stays open until it succeeds. Returns true if it did; "late" if it
- * did, but the dialog was dismissed while the request was in flight; undefined if the dialog was dismissed before.
+ * Like `askToConfirm`, but also runs the action, and stays open until it succeeds. Returns true if the action succeeded,
+ * and "late" if it succeeded after the dialog was dismissed. Otherwise returns false or undefined.
  */
 export async function confirmAndRun({
   act,

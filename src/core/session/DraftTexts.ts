@@ -12,7 +12,7 @@ import { UserStore } from './UserStore';
  */
 export class DraftTexts {
   readonly #userId = locate(UserStore).value.user.id;
-  // Before sign-in, drafts are deleted with the tab: the next user may be someone else.
+  // Before sign-in, browsers delete the drafts with the tab, because the next user may be someone else.
   readonly #storage = this.#userId ? sharedStorage : tabStorage;
   readonly #loadedSlots = new Map<string, Map<string, string>>();
   #isClosed = false;

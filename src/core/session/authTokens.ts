@@ -5,7 +5,7 @@ export interface AuthTokens {
   readonly refreshToken: string;
 }
 
-/** Signed out. */
+/** Used when no user is signed in. */
 export const noTokens: AuthTokens = { accessToken: '', refreshToken: '' };
 
 /** Reads a missing token as "". */
