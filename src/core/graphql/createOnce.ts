@@ -57,12 +57,12 @@ export async function createOnce<Failure extends OperationFailure, Item extends 
   const findCreated = (newest: Result<Failure, readonly Item[]>) => {
     const { knownIds, endsAt = 0 } = storage.read();
     if ('failure' in newest || !knownIds) return undefined;
-    const firstKnown = newest.value.findIndex(({ id }) => knownIds.includes(id));
-    const added = firstKnown < 0 ? newest.value : newest.value.slice(0, firstKnown);
+    const firstKnownIndex = newest.value.findIndex(({ id }) => knownIds.includes(id));
+    const addedItems = firstKnownIndex < 0 ? newest.value : newest.value.slice(0, firstKnownIndex);
     // An item created after `endsAt` comes from elsewhere, such as another device. It can still look the same, because
     // pictures can't be compared. Until `endsAt`, ignore the times: the device's clock may be wrong.
     const isLater = ({ createdAt }: Item) => Date.now() > endsAt && Date.parse(createdAt) > endsAt;
-    const created = added.find((item) => isSame(item) && !isLater(item));
+    const created = addedItems.find((item) => isSame(item) && !isLater(item));
     return created && success(created.id);
   };
 
@@ -70,16 +70,16 @@ export async function createOnce<Failure extends OperationFailure, Item extends 
   let newest = isRetry ? undefined : await newestBefore;
   if (!newest || 'failure' in newest) newest = await loadNewest(isRetry ? searchedCount : knownCount);
   if ('failure' in newest && isOutcomeUnknown(newest.failure)) return newest;
-  let answer: Result<Failure, Id> | undefined = findCreated(newest);
-  if (!answer) {
+  let result: Result<Failure, Id> | undefined = findCreated(newest);
+  if (!result) {
     const knownIds = successOrNull(newest)?.map(({ id }) => id);
     const saveAttempt = (duration: number) => storage.save({ knownIds, endsAt: Date.now() + duration });
     saveAttempt(longestAttempt);
-    answer = await checkAfterLostResponse(create(), async () => {
+    result = await checkAfterLostResponse(create(), async () => {
       saveAttempt(longestProcessing);
       return findCreated(await loadNewest(searchedCount));
     });
   }
-  if ('value' in answer || !isOutcomeUnknown(answer.failure)) storage.save({});
-  return answer;
+  if ('value' in result || !isOutcomeUnknown(result.failure)) storage.save({});
+  return result;
 }
