@@ -16,7 +16,7 @@ const source = Object.assign(
   { name: 'me.png' },
 ) as File;
 vi.mock('../../../media/ui/shared/pickImage', () => ({
-  pickFittingImage: async () => (await readChosenFiles([source]))[0],
+  pickValidImage: async () => (await readChosenFiles([source]))[0],
 }));
 
 /** Replaces IndexedDB, which jsdom lacks. */
