@@ -17,7 +17,7 @@ const roblox = new RobloxSheetPresenter(ignoreClose);
 test.each([
   ['addCustomBLWords', words, () => (words.setText('ketchup'), words.submit())],
   ['createCollection', collection, () => (collection.changeTitle('towers'), collection.create())],
-  ['linkRobloxAccountSimplified', roblox, () => (roblox.type('builderman'), roblox.link())],
+  ['linkRobloxAccountSimplified', roblox, () => (roblox.changeUsername('builderman'), roblox.link())],
 ] as const)('closing the sheet while offline cancels %s', async (operation, sheet, send) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   network.publish('offline');

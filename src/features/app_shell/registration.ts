@@ -12,7 +12,7 @@ declare module '../../core/navigation/pages' {
 
 async function loadMainPage() {
   const page = await import('./ui/MainPage');
-  page.default.askAhead();
+  page.default.preloadFeed();
   return page;
 }
 

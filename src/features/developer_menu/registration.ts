@@ -15,7 +15,7 @@ declare module '../../core/navigation/pages' {
   }
 }
 
-/** Pages for developers. Other builds don't contain their code. */
+/** Registers the pages for developers. Release builds don't contain their code. */
 export function registerDeveloperMenu() {
   if (process.env.EXPO_PUBLIC_DEVELOPER_MENU) {
     registerPages({

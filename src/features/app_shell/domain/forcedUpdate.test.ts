@@ -8,6 +8,6 @@ test.each([
   ['1.4.2', '1.4.3.9', true],
   ['1.4.2', '', false],
   ['1.4.2', 'soon', false],
-])('version %s with minimum %s is too old: %s', (version, minimum, lower) =>
-  expect(isVersionLower(version, minimum)).toBe(lower),
+])('version %s with minimum %s is too old: %s', (version, minimum, isLower) =>
+  expect(isVersionLower(version, minimum)).toBe(isLower),
 );

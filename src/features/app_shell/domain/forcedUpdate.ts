@@ -14,9 +14,15 @@ export async function isUpdateRequired(): Promise<boolean> {
 
 /** Compares "major.minor.patch" number by number. */
 export function isVersionLower(version: string, minimum: string): boolean {
-  const [mine, least] = [version, minimum].map((text) => text.split('.').slice(0, 3).map(Number));
-  if (!mine || !least || mine.length < 3 || least.length < 3 || [...mine, ...least].some(Number.isNaN))
+  const [current, required] = [version, minimum].map((text) => text.split('.').slice(0, 3).map(Number));
+  if (
+    !current ||
+    !required ||
+    current.length < 3 ||
+    required.length < 3 ||
+    [...current, ...required].some(Number.isNaN)
+  )
     return false;
-  const index = mine.findIndex((number, i) => number !== least[i]);
-  return index >= 0 && mine[index]! < least[index]!;
+  const index = current.findIndex((number, i) => number !== required[i]);
+  return index >= 0 && current[index]! < required[index]!;
 }

@@ -10,7 +10,7 @@ import { locate } from '../../../dependency_injection/locator';
 /** Opens the main page, at the app start and after every sign-in. First asks for a missing agreement to the terms. */
 export async function openMainPage() {
   if (!preferences.isSet('hasUserAgreedToTerms')) {
-    const agrees = await openSheet<true>(
+    const hasAgreed = await openSheet<true>(
       (close) => (
         <UserAgreementSheet
           onTermsTap={openTermsOfService}
@@ -21,7 +21,7 @@ export async function openMainPage() {
       { dismissible: false },
     );
     // The app closes the sheet if the session ends or this version is too old.
-    if (!agrees) return;
+    if (!hasAgreed) return;
     preferences.set('hasUserAgreedToTerms');
   }
   const pages = isStarting() ? pagesAfterReload() : undefined;

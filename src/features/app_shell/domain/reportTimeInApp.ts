@@ -6,6 +6,6 @@ import { saveAppScreenTime } from '../data/screenTimeRepository';
 /** Reports each period in the foreground, until the returned function is called. Failed reports aren't repeated. */
 export const reportTimeInApp = () =>
   measureTimeInFront((milliseconds) => {
-    // The last period may end with a sign-out. Then there is no user to report it for.
+    // If a sign-out ends the period, there is no user to report it for.
     if (locate(UserStore).isSignedIn) void saveAppScreenTime(milliseconds);
   });

@@ -21,11 +21,11 @@ import { openMainPage } from './openMainPage';
 /** Opens the first page: the main page, or the landing page if no user is signed in. */
 export async function startApp() {
   await waitUntilInForeground();
-  // The engine starts while the first page's code is still loading.
+  // Start the engine, which sends the requests, while the first page's code is still loading.
   locate(EngineConnection);
   // Sets the last user's language, also for the page that asks for an update.
   locate(UserStore).publish(readStoredCurrentUser());
-  const storageOpened = claimDraftSlot(locate(UserStore).value.user.id);
+  const claimingStorage = claimDraftSlot(locate(UserStore).value.user.id);
   const { number } = appRuns.value;
   const wasRestarted = () => appRuns.value.number !== number;
   if ((await mustUpdate()) || wasRestarted()) return;
@@ -34,7 +34,7 @@ export async function startApp() {
     // Try once more. If this fails too, the user can at least sign in again.
     await locate(AuthTokenStore).readAuthTokens();
   }
-  await storageOpened;
+  await claimingStorage;
   // If the app was restarted meanwhile, that run opens the first page.
   if (wasRestarted()) return;
   if (locate(UserStore).isSignedIn && locate(AuthTokenStore).tokens.accessToken) {
@@ -52,17 +52,17 @@ export async function startApp() {
   openPageClearingStack('Onboarding');
 }
 
-/** Waits for the minimum version until `patience` ends. A later response still opens the update page. */
+/** Waits for the minimum version, but not longer than `startTimeout`. A late response still opens the update page. */
 async function mustUpdate(): Promise<boolean> {
-  const answer = isUpdateRequired().then((required) => {
+  const updateCheck = isUpdateRequired().then((required) => {
     if (!required) return false;
     openPageClearingStack('ForcedUpdate');
     // The user may already be using the app.
     void closeSheets();
     return true;
   });
-  const patience = new Promise<false>((resolve) =>
+  const timeout = new Promise<false>((resolve) =>
     setTimeout(() => resolve(false), remoteConfig.startTimeout),
   );
-  return Promise.race([answer, patience]);
+  return Promise.race([updateCheck, timeout]);
 }

@@ -1,2 +1,2 @@
-/** Browsers don't need that view, so the gesture library is only loaded with the first page that uses it. */
+/** Gestures in browsers need no root view, so the gesture library is only loaded with the first page that uses it. */
 export { View as GestureRoot } from 'react-native';

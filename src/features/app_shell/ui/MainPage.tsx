@@ -9,24 +9,24 @@ import { usePresenter } from '../../../core/state/usePresenter';
 import { locate } from '../../../dependency_injection/locator';
 import { HomeFeed } from '../../feeds/domain/HomeFeed';
 import { MainPagePresenter } from './MainPagePresenter';
-import { mainTabs, prepareTabs } from './mainTabs';
+import { mainTabs, preloadTabs } from './mainTabs';
 import { MainBar } from './shared/MainBar';
 import { SideMenuLayout } from './SideMenuLayout';
 
 const Tabs = createBottomTabNavigator<Record<MainTab, undefined>>();
 
-/** Called when this page's code has loaded, so that the first posts load while the page renders. */
-MainPage.askAhead = () => void locate(HomeFeed).loadMore();
+/** Called when this page's code has loaded, so that the first posts already load while the page renders. */
+MainPage.preloadFeed = () => void locate(HomeFeed).loadMore();
 
 /** The main page of a signed-in user. Each tab keeps its open pages. */
 export default function MainPage() {
   usePresenter(MainPagePresenter);
   useEffect(() => {
-    const prepareTabsTimer = setTimeout(prepareTabs, 2000);
-    return () => clearTimeout(prepareTabsTimer);
+    const preloadTimer = setTimeout(preloadTabs, 2000);
+    return () => clearTimeout(preloadTimer);
   }, []);
 
-  const drawBar = ({ state, navigation }: BottomTabBarProps) => {
+  const renderTabBar = ({ state, navigation }: BottomTabBarProps) => {
     const selected = state.routes[state.index]?.name as MainTab;
     const open = (tab: MainTab) => {
       const route = state.routes.find(({ name }) => name === tab);
@@ -45,8 +45,8 @@ export default function MainPage() {
     <SideMenuLayout>
       <Tabs.Navigator
         screenOptions={{ headerShown: false }}
-        screenLayout={({ children }) => <TabInItsPlace>{children}</TabInItsPlace>}
-        tabBar={drawBar}
+        screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
+        tabBar={renderTabBar}
       >
         {Object.entries(mainTabs).map(([name, component]) => (
           <Tabs.Screen key={name} name={name as MainTab} component={component} />
@@ -57,7 +57,7 @@ export default function MainPage() {
 }
 
 /** Keeps the keyboard focus out of the tabs behind the front one, which browsers only cover. */
-function TabInItsPlace({ children }: { children: ReactNode }) {
+function TabLayout({ children }: { children: ReactNode }) {
   const isInFront = useIsPageFocused();
   return (
     <View {...inert(!isInFront)} style={styles.tab}>

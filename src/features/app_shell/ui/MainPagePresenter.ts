@@ -22,7 +22,7 @@ export class MainPagePresenter extends Presenter<object> {
     this.onClose(subscribeToUnreadNotifications());
     this.onClose(locate(AppPushHandlerService).start());
     this.onClose(reportTimeInApp());
-    this.onClose(isAppInForeground.subscribe(this.#followLifecycle));
+    this.onClose(isAppInForeground.subscribe(this.#onForegroundChange));
     // Loaded in advance, because the user may sign out offline.
     const preloadTimer = setTimeout(preloadPages, 5000, 'Onboarding', 'SignInMethods');
     this.onClose(() => clearTimeout(preloadTimer));
@@ -32,7 +32,7 @@ export class MainPagePresenter extends Presenter<object> {
   }
 
   /** Pauses live events in the background, where nothing is shown. */
-  #followLifecycle = (isInFront: boolean) => {
+  #onForegroundChange = (isInFront: boolean) => {
     locate(ChatEventsConnection).setLiveConnectionActive(isInFront);
     locate(NotifyEventsConnection).setLiveConnectionActive(isInFront);
     if (isInFront) void locate(UnreadNotificationsStore).refresh();

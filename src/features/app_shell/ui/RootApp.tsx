@@ -26,14 +26,15 @@ import { StartupPage } from './StartupPage';
 const Pages = createPageStack(StartupPage);
 
 /** Loaded on demand, because the app start doesn't need it. */
-const tellListEnd = async () => (await import('../../../core/lists/showEndOfListToast')).showEndOfListToast();
+const showEndOfListToast = async () =>
+  (await import('../../../core/lists/showEndOfListToast')).showEndOfListToast();
 
 /** The root view: all pages in one stack, with the overlays above them. */
 export function RootApp() {
   const texts = useStrings();
   const { number, pages } = useStore(appRuns);
-  const [retries, setRetries] = useState(0);
-  useEffect(() => onBackOnline(() => setRetries((count) => count + 1)), []);
+  const [reconnectCount, setReconnectCount] = useState(0);
+  useEffect(() => onBackOnline(() => setReconnectCount((count) => count + 1)), []);
   useEffect(() => {
     onIncomingLink((url) => {
       const link = parseShareLink(url);
@@ -47,8 +48,8 @@ export function RootApp() {
         <OmbrelUiProvider
           texts={texts}
           log={(text, error) => logError(error, text)}
-          reloadKey={retries}
-          onListEnd={() => void tellListEnd()}
+          reloadKey={reconnectCount}
+          onListEnd={() => void showEndOfListToast()}
         >
           <HiddenBehindSheets>
             <NavigationContainer

@@ -49,11 +49,11 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
         ))}
         {recent.length === 0 &&
           (recentCircles.status === 'loaded' ? (
-            <OmbrelText variant="light14" color={colors.grey[600]} style={styles.nothing}>
+            <OmbrelText variant="light14" color={colors.grey[600]} style={styles.empty}>
               {texts.nothingToShow}
             </OmbrelText>
           ) : (
-            <View style={recentCircles.status !== 'failed' && styles.awaited}>
+            <View style={recentCircles.status !== 'failed' && styles.loading}>
               <PagedListEnd
                 hasMore
                 needsRetry={recentCircles.status === 'failed'}
@@ -70,7 +70,7 @@ export function SideMenu({ isOpen }: { isOpen: boolean }) {
         onLoadMore={presenter.loadMoreMyCircles}
         empty={<NoCirclesEmptyState />}
       />
-      <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
         <OmbrelButton
           title={texts.newCircle}
           leadingIcon="assets/images/sidebar_new_circle.webp"
@@ -97,12 +97,12 @@ function Heading({ children, end }: { children: ReactNode; end?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  foot: { paddingTop: 12 },
+  footer: { paddingTop: 12 },
   menu: { flex: 1, backgroundColor: colors.grey[100] },
   divider: { height: 1, marginTop: 16, backgroundColor: colors.grey[300] },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   title: { flex: 1 },
-  // Reserves room for three rows while loading: most users have three recent circles.
-  awaited: { height: 150 },
-  nothing: { paddingHorizontal: 16 },
+  // Reserves the height of three rows while loading: most users have three recent circles.
+  loading: { height: 150 },
+  empty: { paddingHorizontal: 16 },
 });

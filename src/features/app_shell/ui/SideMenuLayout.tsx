@@ -22,10 +22,10 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   const page = useWindowDimensions();
   const width = Math.min(page.width * 0.8, 400);
   // Many users never open the menu, so it isn't rendered before that.
-  const [isNeeded, setIsNeeded] = useState(isOpen);
-  if (isOpen && !isNeeded) setIsNeeded(true);
-  // The panel moves at once. Its content renders meanwhile.
-  const isDrawn = useDeferredValue(isNeeded);
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  // The panel starts to move at once, and its content renders during the animation.
+  const isContentRendered = useDeferredValue(wasOpened);
 
   const panel = useRef<ComponentRef<typeof View>>(null);
   useFocusTrap(panel, isOpen);
@@ -34,8 +34,8 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   useCloseOnBack(isOpen && isInFront, close);
 
   return (
-    <View style={styles.room}>
-      <AnimatedView {...inert(isOpen)} style={[styles.fill, gliding, at(isOpen ? width : 0)]}>
+    <View style={styles.container}>
+      <AnimatedView {...inert(isOpen)} style={[styles.fill, sliding, shiftedBy(isOpen ? width : 0)]}>
         {children}
       </AnimatedView>
       {isOpen && (
@@ -50,23 +50,26 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
           </OmbrelSwipeDetector>
         </View>
       )}
-      <AnimatedView {...inert(!isOpen)} style={[styles.panel, gliding, { width }, at(isOpen ? 0 : -width)]}>
+      <AnimatedView
+        {...inert(!isOpen)}
+        style={[styles.panel, sliding, { width }, shiftedBy(isOpen ? 0 : -width)]}
+      >
         <View ref={panel} role="navigation" aria-label={menuLabel} tabIndex={-1} style={styles.fill}>
-          {isDrawn && <SideMenu isOpen={isOpen} />}
+          {isContentRendered && <SideMenu isOpen={isOpen} />}
         </View>
       </AnimatedView>
     </View>
   );
 }
 
-const at = (translateX: number) => ({ transform: [{ translateX }] });
-const gliding = transition('transform', 250, 'ease-in-out');
+const shiftedBy = (translateX: number) => ({ transform: [{ translateX }] });
+const sliding = transition('transform', 250, 'ease-in-out');
 
 // With `hidden`, browsers could scroll to a focused button in the closed menu, and stay there.
 const clipped: object = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' };
 
 const styles = StyleSheet.create({
-  room: { flex: 1, ...clipped },
+  container: { flex: 1, ...clipped },
   fill: { flex: 1 },
   // Otherwise a double click on the menu button would select the panel's texts.
   panel: { position: 'absolute', top: 0, bottom: 0, left: 0, userSelect: 'none' },

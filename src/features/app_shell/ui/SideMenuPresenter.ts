@@ -47,10 +47,10 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   readonly refresh = async () => {
     void refreshMyProfile();
     void this.#refreshCounts();
-    await this.#tellFailures(this.#recentCircles.refresh(), this.#myCircles.refresh());
+    await this.#showFailures(this.#recentCircles.refresh(), this.#myCircles.refresh());
   };
 
-  readonly reloadRecentCircles = () => this.#tellFailures(this.#recentCircles.reload());
+  readonly reloadRecentCircles = () => this.#showFailures(this.#recentCircles.reload());
 
   readonly openCircle = openCircleDetails;
   readonly openRecentCircles = () => openPage('RecentCircles');
@@ -58,9 +58,10 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
 
   readonly loadMoreMyCircles = () => this.#myCircles.loadNextPage();
 
-  async #tellFailures(...loads: Promise<object>[]) {
-    const lists = await Promise.all(loads);
-    if (!this.isClosed && lists.some((list) => 'failure' in list)) void showFailureSheet();
+  /** Shows a single error message, even if several lists fail to load. */
+  async #showFailures(...loads: Promise<object>[]) {
+    const results = await Promise.all(loads);
+    if (!this.isClosed && results.some((result) => 'failure' in result)) void showFailureSheet();
   }
 
   async #refreshCounts() {

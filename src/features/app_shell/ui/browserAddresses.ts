@@ -16,14 +16,14 @@ type State = Parameters<typeof getPathFromState>[0];
  */
 export const browserAddresses: LinkingOptions<object> = {
   prefixes: [],
-  getPathFromState: (state) => (isStarting(state) ? addressNow() : pathOf(state)),
+  getPathFromState: (state) => (isStarting(state) ? currentAddress() : pathOf(state)),
   getStateFromPath: pagesAt,
 };
 
 /** The loaded address stays until the first page is open: the user may reload again. "//" would mean another site. */
-const addressNow = () => location.pathname.replace(/^\/+/, '/') + location.search;
+const currentAddress = () => location.pathname.replace(/^\/+/, '/') + location.search;
 
-/** For history entries from before a reload. During sign-in, there is no page for them. */
+/** Returns the pages for a history entry from before a reload. While no user is signed in, that is the landing page. */
 function pagesAt(path: string) {
   if (!navigationRef.isReady()) return undefined;
   return createStateWithLowestPage(isMainPageOpen() ? pageOfPath(path) : undefined);

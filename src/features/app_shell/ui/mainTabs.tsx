@@ -9,7 +9,7 @@ const loadDiscoverTab = () => import('../../discover/ui/DiscoverExplorePage');
 const loadInbox = () => import('../../notifications/ui/NotificationsPage');
 
 /** Loads the code of the tabs before their first tap. If this fails, the tap tries again, and shows any error. */
-export function prepareTabs() {
+export function preloadTabs() {
   for (const load of [loadChatTab, loadDiscoverTab, loadInbox]) load().catch(() => {});
 }
 

@@ -11,8 +11,8 @@ export class CirclePosts extends SortedPostList {
     super({
       fetch: (cursor, sorting) => loadPageIntoStore(() => getCirclePosts(circleId, cursor, sorting), putPost),
       fetchSorting: () => getPostsSortingType(circleId),
-      onSeen: ({ id }) => void viewPost(id),
-      leavesOutBlocked: true,
+      onView: ({ id }) => void viewPost(id),
+      excludesBlockedUsers: true,
     });
   }
 }

@@ -10,7 +10,7 @@ export class CollectionPosts extends PostList {
   constructor(collectionId: Id) {
     super({
       fetch: (cursor) => loadPageIntoStore(() => getCollectionPosts(collectionId, cursor), putPost),
-      onSeen: ({ id }) => void viewPost(id),
+      onView: ({ id }) => void viewPost(id),
     });
   }
 }

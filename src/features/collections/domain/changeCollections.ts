@@ -5,7 +5,7 @@ import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
-import { noteUnsaved } from '../../posts/domain/tapBookmark';
+import { markPostUnsaved } from '../../posts/domain/tapBookmark';
 import * as collections from '../data/collectionsRepository';
 import { loadCreatedCollections, MyCollections } from './MyCollections';
 
@@ -34,7 +34,7 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
         : undefined;
     },
   );
-  if ('value' in result) postIds.forEach(noteUnsaved);
+  if ('value' in result) postIds.forEach(markPostUnsaved);
   return result;
 }
 

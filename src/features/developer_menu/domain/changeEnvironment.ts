@@ -7,12 +7,12 @@ import { signOut } from '../../sign_in/domain/endSession';
 
 /** Restarts the app with another back end, signed out, because the user and their tokens are unknown there. */
 export function changeEnvironment(environment: EnvironmentSlug) {
-  const changed = debugSettings.set('environment', environment);
-  if ('failure' in changed) return changed;
+  const result = debugSettings.set('environment', environment);
+  if ('failure' in result) return result;
   if (locate(UserStore).isSignedIn) void signOut();
   else {
     signOutAllTabs();
     restartApp();
   }
-  return changed;
+  return result;
 }

@@ -2,9 +2,9 @@
 import { expect, test } from 'vitest';
 import { failureOf } from '../../../core/failure';
 import { toGraphQLFailure } from '../../../core/graphql/GraphQLFailure';
-import { linesOf } from './logLines';
+import { formatLogRecord } from './logLines';
 
-const caught = (work: () => unknown): unknown => {
+const catchError = (work: () => unknown): unknown => {
   try {
     return work();
   } catch (error) {
@@ -20,16 +20,16 @@ const refusal = toGraphQLFailure({
 test.each([
   ['a refusal', refusal, 'GraphQLFailure unknown graphql 200 PermissionDenied'],
   ['a failed operation', failureOf('SendMessageFailure')(refusal), 'SendMessageFailure unknown'],
-  ['invalid JSON', caught(() => JSON.parse('see you at nine, ben')), 'SyntaxError: Unexpected token …'],
+  ['invalid JSON', catchError(() => JSON.parse('see you at nine, ben')), 'SyntaxError: Unexpected token …'],
   ['a quoted message', new Error('can not send "see you at nine" to \'ben\''), 'Error: can not send …'],
   ['a phone number', new Error('no code for +1 202 555 0143'), 'Error: no code for …'],
   ['a token', 'refused eyJhbGciOiJIUzI1NiJ9.eyJzdWIiOiJiZW4ifQ.x-_9', 'refused …'],
-])('the log describes %s without private texts', (_, error, described) => {
-  const text = linesOf({ text: 'sendChatMessage', error }).join('\n');
-  expect(text).toContain(`sendChatMessage\n${described}`);
+])('the log describes %s without private texts', (_, error, description) => {
+  const text = formatLogRecord({ text: 'sendChatMessage', error }).join('\n');
+  expect(text).toContain(`sendChatMessage\n${description}`);
   expect(text).not.toMatch(/see you|\bben\b|555|eyJ/);
 });
 
 test('the log contains the stack trace of an error', () => {
-  expect(linesOf({ text: '', error: new Error('lost') })[1]).toMatch(/logLines\.test\.ts:\d+:\d+/);
+  expect(formatLogRecord({ text: '', error: new Error('lost') })[1]).toMatch(/logLines\.test\.ts:\d+:\d+/);
 });

@@ -14,8 +14,8 @@ export class HomeFeed extends PostList {
   constructor() {
     super({
       fetch: () => loadPageIntoStore(() => getFeedPosts(pageSize), putPost),
-      onSeen: reportView,
-      leavesOutBlocked: true,
+      onView: reportView,
+      excludesBlockedUsers: true,
       isEndless: true,
     });
   }

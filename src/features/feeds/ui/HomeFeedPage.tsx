@@ -8,7 +8,7 @@ import { preloadPages } from '../../../core/navigation/pages';
 import { useTabTapped } from '../../../core/navigation/useTabTapped';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStore } from '../../../core/state/useStore';
-import { prepareComposer } from '../../posts/domain/openComposer';
+import { preloadComposer } from '../../posts/domain/openComposer';
 import { openViewer } from '../../posts/domain/openViewer';
 import { PostPager } from '../../posts/ui/shared/PostPager';
 import { UploadTiles } from '../../posts/ui/shared/uploads/UploadTiles';
@@ -28,7 +28,7 @@ export function HomeFeedPage() {
   useEffect(() => {
     const preloadTimer = setTimeout(() => {
       preloadPages('Post', 'PostViewer', 'CircleDetails', 'PublicProfile');
-      prepareComposer();
+      preloadComposer();
     }, 2000);
     return () => clearTimeout(preloadTimer);
   }, []);
@@ -48,7 +48,7 @@ export function HomeFeedPage() {
             <PostPager
               posts={feed}
               shownIn="feed"
-              topRoom={top + homeHeaderHeight}
+              topInset={top + homeHeaderHeight}
               onOpen={() => void openViewer(feed, 'feed')}
             />
           )}

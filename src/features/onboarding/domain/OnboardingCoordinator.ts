@@ -33,7 +33,7 @@ export interface OnboardingPageParams {
   readonly flow: OnboardingFlow;
 }
 
-const pageOf = {
+const pageNames = {
   methods: 'SignInMethods',
   phone: 'MobileNumber',
   codeVerification: 'VerificationCode',
@@ -77,41 +77,45 @@ export class OnboardingCoordinator {
 
   getStarted() {
     logTap('onboarding_get_started_button');
-    return this.#follow({ type: 'flowChosen', flowType: 'signUp' });
+    return this.#handleEvent({ type: 'flowChosen', flowType: 'signUp' });
   }
 
   logIn() {
     logTap('onboarding_login_button');
-    return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
+    return this.#handleEvent({ type: 'flowChosen', flowType: 'signIn' });
   }
 
-  /** For users who already have an account. */
+  /** Starts over with the sign-in, for users who already have an account. */
   restartAsSignIn() {
     closeAllPages();
-    return this.#follow({ type: 'flowChosen', flowType: 'signIn' });
+    return this.#handleEvent({ type: 'flowChosen', flowType: 'signIn' });
   }
 
   /** Changes the page with the sign-in methods, which stays open. */
   switchToSignIn = () =>
     setFrontPageParams({ flow: afterOnboardingEvent(this.#flow, { type: 'switchedToSignIn' }) });
 
-  skipPhone = () => this.#follow({ type: 'phoneSkipped' });
+  skipPhone = () => this.#handleEvent({ type: 'phoneSkipped' });
 
   /** Stores input that isn't submitted yet, so that it survives going back or a reload. */
-  note(answers: Partial<OnboardingForm>) {
+  saveInput(answers: Partial<OnboardingForm>) {
     this.#form = { ...this.#form, ...answers };
     if (!locate(UserStore).isSignedIn) saveSignUpDraft(this.#form);
   }
 
-  /** Opens the next page. Ignores a second tap, and pages that are no longer in front. */
-  async answer(step: OnboardingScreen, answers: Partial<OnboardingForm> = {}, person?: AuthenticationResult) {
+  /** Stores the answers and opens the next page. Ignores a second tap, and pages that are no longer in front. */
+  async completeStep(
+    step: OnboardingScreen,
+    answers: Partial<OnboardingForm> = {},
+    signInResult?: AuthenticationResult,
+  ) {
     if (currentScreen(this.#flow) !== step) return;
-    this.note(answers);
-    await this.#follow({ type: 'answered', step, person });
+    this.saveInput(answers);
+    await this.#handleEvent({ type: 'answered', step, signInResult });
   }
 
   /** Call this after `startSession`. `isDiscord`: signed in with Discord. `user`: signed in with Apple or Google. */
-  memberSignedIn(
+  continueAsMember(
     step: OnboardingScreen,
     { isDiscord = false, user }: { isDiscord?: boolean; user?: AuthenticatedUser } = {},
   ) {
@@ -119,18 +123,18 @@ export class OnboardingCoordinator {
     const discord = isDiscord ? { isAgePending: pendingSteps.includes('Age') } : undefined;
     // Answering the birthday stores the user again. Until then, an app restart must not skip that question.
     if (discord?.isAgePending) saveCurrentUser(noProfile);
-    return this.answer(
+    return this.completeStep(
       step,
       { isByUsername: false, authentication: user && { user, authenticatedOn: step } },
       { isMember: true, hasPhone: phone !== '', discord },
     );
   }
 
-  /** For an authenticated user without an account. */
-  newUserAuthenticated(step: OnboardingScreen, user: AuthenticatedUser) {
+  /** Call this for an authenticated user without an account. */
+  continueAsNewUser(step: OnboardingScreen, user: AuthenticatedUser) {
     // An Apple or Google user keeps that identity when they confirm a phone number.
     const authenticatedOn = this.#form.authentication?.authenticatedOn === 'methods' ? 'methods' : step;
-    return this.answer(
+    return this.completeStep(
       step,
       { isByUsername: false, authentication: { user, authenticatedOn } },
       { isMember: false },
@@ -144,25 +148,26 @@ export class OnboardingCoordinator {
     return (page?.params as OnboardingPageParams | undefined)?.flow ?? initialFlow;
   }
 
-  async #follow(event: OnboardingEvent) {
-    const [before, here] = [this.#flow, frontPageKey()];
-    let flow = afterOnboardingEvent(before, event);
-    if (flow === before) return;
+  async #handleEvent(event: OnboardingEvent) {
+    const [previousFlow, pageKey] = [this.#flow, frontPageKey()];
+    let flow = afterOnboardingEvent(previousFlow, event);
+    if (flow === previousFlow) return;
     if (currentScreen(flow) === 'permissions' && (await arePermissionsSettled()))
       flow = afterOnboardingEvent(flow, { type: 'permissionsSettled' });
-    // The user went back while the permissions were read, or tapped twice.
-    if (frontPageKey() !== here) return;
-    const front = currentScreen(flow);
-    if (front === undefined || front === 'landing') return;
-    if (front === 'main') {
+    // Stop if the user went back or tapped a second time while the permissions were read.
+    if (frontPageKey() !== pageKey) return;
+    const nextScreen = currentScreen(flow);
+    if (nextScreen === undefined || nextScreen === 'landing') return;
+    if (nextScreen === 'main') {
       this.#form = emptyForm;
       return openMainPage();
     }
     // On phones, the keyboard would stay open on a page without text fields.
     Keyboard.dismiss();
-    const page = front === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageOf[front];
-    if (flow.open.length === 1) openPageClearingStack(page, { flow });
-    else if (flow.open.length === before.open.length) replacePage(page, { flow });
-    else void openPage(page, { flow });
+    const pageName =
+      nextScreen === 'phone' && this.#form.isByUsername ? 'UsernameSignIn' : pageNames[nextScreen];
+    if (flow.open.length === 1) openPageClearingStack(pageName, { flow });
+    else if (flow.open.length === previousFlow.open.length) replacePage(pageName, { flow });
+    else void openPage(pageName, { flow });
   }
 }

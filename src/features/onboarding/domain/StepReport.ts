@@ -5,25 +5,25 @@ type Properties = Parameters<typeof trackAnalyticsEvent>[1];
 /** Reports a step to the analytics, with the time spent on it in whole seconds. */
 export class StepReport {
   readonly #page: string;
-  readonly #since = Date.now();
+  readonly #openedAt = Date.now();
 
   constructor(page: string) {
     this.#page = page;
   }
 
-  pageView() {
+  trackPageView() {
     trackAnalyticsEvent('Page View', { page_name: this.#page, time_spent: this.#timeSpent });
   }
 
-  completed(event: string, properties: Properties) {
+  trackCompletion(event: string, properties: Properties) {
     trackAnalyticsEvent(event, { ...properties, time_spent: this.#timeSpent });
   }
 
-  tap(button_name: string, attribution?: string) {
+  trackTap(button_name: string, attribution?: string) {
     trackAnalyticsEvent('Button Clicked', { button_name, page_name: this.#page, attribution });
   }
 
   get #timeSpent() {
-    return String(Math.floor((Date.now() - this.#since) / 1000));
+    return String(Math.floor((Date.now() - this.#openedAt) / 1000));
   }
 }

@@ -7,6 +7,7 @@ export async function arePermissionsSettled(): Promise<boolean> {
     getRuntimePermissionStatus('notifications').then(successOrNull),
     getRuntimePermissionStatus('contacts').then(successOrNull),
   ]);
-  const isAnswered = notifications !== null && notifications !== 'unknown' && notifications !== 'denied';
-  return isAnswered && contacts !== null && contacts !== 'unknown';
+  const areNotificationsSettled =
+    notifications !== null && notifications !== 'unknown' && notifications !== 'denied';
+  return areNotificationsSettled && contacts !== null && contacts !== 'unknown';
 }

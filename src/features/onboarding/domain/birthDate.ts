@@ -1,7 +1,7 @@
 /** Users only enter month and year. The last day never makes them older than they are. */
 export const lastDayOfMonth = (year: number, month: number) => new Date(year, month + 1, 0);
 
-const [youngest, oldest] = [13, 100];
+const [minAge, maxAge] = [13, 100];
 
 export function ageInYears(birthDate: Date, now: Date): number {
   const years = now.getFullYear() - birthDate.getFullYear();
@@ -14,7 +14,7 @@ export function ageInYears(birthDate: Date, now: Date): number {
 export function isAgeAllowed(birthDate: Date, now: Date): boolean {
   const nextMonth = new Date(birthDate.getFullYear(), birthDate.getMonth() + 1, 1);
   const age = ageInYears(nextMonth, now);
-  return age >= youngest && age <= oldest;
+  return age >= minAge && age <= maxAge;
 }
 
 /** "yyyy-MM-dd", in the local time zone. */
@@ -25,9 +25,9 @@ export const dayText = (day: Date) =>
     String(day.getDate()).padStart(2, '0'),
   ].join('-');
 
-/** Returns a birthday in the format of the analytics: the first day of the month, with the time of day at `requestedAt`. */
-export function reportedBirthday(day: Date, requestedAt: Date): string {
-  const milliseconds = String(requestedAt.getMilliseconds()).padStart(3, '0');
-  const time = `${requestedAt.toTimeString().slice(0, 8)}.${milliseconds}000`;
+/** Returns a birthday in the format of the analytics: the first day of the month, with the time of `pageOpenedAt`. */
+export function reportedBirthday(day: Date, pageOpenedAt: Date): string {
+  const milliseconds = String(pageOpenedAt.getMilliseconds()).padStart(3, '0');
+  const time = `${pageOpenedAt.toTimeString().slice(0, 8)}.${milliseconds}000`;
   return `${dayText(new Date(day.getFullYear(), day.getMonth(), 1))}T${time}`;
 }

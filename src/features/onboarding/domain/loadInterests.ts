@@ -7,11 +7,17 @@ const otherGenders: Partial<Record<Gender, Gender>> = { male: 'female', female: 
 /** Loads the interests to choose from: `first` fits the user's gender, `more` is the rest. */
 export async function loadInterests(gender: Gender) {
   const other = otherGenders[gender];
-  const [own, rest] = await Promise.all([getTags(gender), other ? getTags(other) : success([])]);
-  if ('failure' in own) return own;
-  if ('failure' in rest) return rest;
-  const known = new Set(own.value.map(({ id }) => id));
-  return success({ first: own.value, more: rest.value.filter(({ id }) => !known.has(id)) });
+  const [interests, otherInterests] = await Promise.all([
+    getTags(gender),
+    other ? getTags(other) : success([]),
+  ]);
+  if ('failure' in interests) return interests;
+  if ('failure' in otherInterests) return otherInterests;
+  const knownIds = new Set(interests.value.map(({ id }) => id));
+  return success({
+    first: interests.value,
+    more: otherInterests.value.filter(({ id }) => !knownIds.has(id)),
+  });
 }
 
 export { getCirclesForTags } from '../data/interestsRepository';

@@ -23,11 +23,11 @@ export interface OnboardingFlow {
   readonly flowType: OnboardingFlowType;
   /** The open pages, the front one last. Every flow starts at "landing" and ends at "main". */
   readonly open: readonly (OnboardingScreen | 'landing' | 'main')[];
-  /** The pages that follow. */
+  /** The pages that the flow still has to open, in order. */
   readonly remainingSteps: readonly OnboardingScreen[];
 }
 
-/** An authenticated user: members have a session now, others have no account yet. */
+/** The result of an authentication: members have a session now, other users have no account yet. */
 export type AuthenticationResult =
   | { readonly isMember: false }
   | {
@@ -41,7 +41,11 @@ export type OnboardingEvent =
   | { readonly type: 'flowChosen'; readonly flowType: OnboardingFlowType }
   /** On the page with the sign-in methods, which stays open. */
   | { readonly type: 'switchedToSignIn' }
-  | { readonly type: 'answered'; readonly step: OnboardingScreen; readonly person?: AuthenticationResult }
+  | {
+      readonly type: 'answered';
+      readonly step: OnboardingScreen;
+      readonly signInResult?: AuthenticationResult;
+    }
   | { readonly type: 'phoneSkipped' }
   /** No permission is left to ask for, so the permissions page is skipped. */
   | { readonly type: 'permissionsSettled' };
@@ -92,39 +96,43 @@ export function afterOnboardingEvent(state: OnboardingFlow, event: OnboardingEve
         : state;
     case 'phoneSkipped':
       return currentScreen(state) === 'phone'
-        ? advance({ ...state, remainingSteps: without(state.remainingSteps, phoneSteps) })
+        ? advance({ ...state, remainingSteps: removeSteps(state.remainingSteps, phoneSteps) })
         : state;
     case 'answered':
       return currentScreen(state) === event.step
-        ? advance(applySignInResult(state, event.person), event.step)
+        ? advance(applySignInResult(state, event.signInResult), event.step)
         : state;
   }
 }
 
 const onboardingSteps = (flowType: OnboardingFlowType, skipped: readonly OnboardingScreen[] = []) => ({
   flowType,
-  remainingSteps: without(stepsOf[flowType], skipped),
+  remainingSteps: removeSteps(stepsOf[flowType], skipped),
 });
 
-const without = (steps: readonly OnboardingScreen[], left: readonly OnboardingScreen[]) =>
-  steps.filter((step) => !left.includes(step));
+const removeSteps = (steps: readonly OnboardingScreen[], removed: readonly OnboardingScreen[]) =>
+  steps.filter((step) => !removed.includes(step));
 
 /** Switches to the right flow: many users choose the wrong one of "get started" and "log in". */
-function applySignInResult(state: OnboardingFlow, person?: AuthenticationResult): OnboardingFlow {
-  if (!person) return state;
-  if (!person.isMember)
+function applySignInResult(state: OnboardingFlow, signInResult?: AuthenticationResult): OnboardingFlow {
+  if (!signInResult) return state;
+  if (!signInResult.isMember)
     return state.flowType === 'signUp' ? state : { ...state, ...onboardingSteps('signUp', identitySteps) };
   // After the session has started, the user can't go back to the sign-in.
   const open = [] as const;
-  if (person.discord) {
-    const settled = person.discord.isAgePending ? (['gender'] as const) : (['age', 'gender'] as const);
-    return { open, ...onboardingSteps('discord', settled) };
+  if (signInResult.discord) {
+    const skippedSteps = signInResult.discord.isAgePending
+      ? (['gender'] as const)
+      : (['age', 'gender'] as const);
+    return { open, ...onboardingSteps('discord', skippedSteps) };
   }
-  const rest = onboardingSteps('signIn', identitySteps);
+  const signInSteps = onboardingSteps('signIn', identitySteps);
   return {
     open,
-    ...rest,
-    remainingSteps: person.hasPhone ? rest.remainingSteps : [...phoneSteps, ...rest.remainingSteps],
+    ...signInSteps,
+    remainingSteps: signInResult.hasPhone
+      ? signInSteps.remainingSteps
+      : [...phoneSteps, ...signInSteps.remainingSteps],
   };
 }
 
@@ -133,6 +141,6 @@ function advance(state: OnboardingFlow, answered?: OnboardingScreen): Onboarding
   if (next === 'main' || (answered && stepsWithoutReturn.has(answered)))
     return { ...state, open: [next], remainingSteps };
   // The splash continues by itself, but only once: don't go back to it.
-  const below = answered === 'findFriendsSplash' ? state.open.slice(0, -1) : state.open;
-  return { ...state, open: [...below, next], remainingSteps };
+  const pagesBelow = answered === 'findFriendsSplash' ? state.open.slice(0, -1) : state.open;
+  return { ...state, open: [...pagesBelow, next], remainingSteps };
 }

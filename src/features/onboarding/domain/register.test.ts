@@ -14,10 +14,10 @@ test.each([
   ['is registered if it was verified', true, '2025550102'],
   ['is left out if it was never verified', false, ''],
 ])('a phone number %s', async (_, isVerified, phone) => {
-  vi.mocked(signUp).mockResolvedValue(failed(logInFailure('left')));
+  vi.mocked(signUp).mockResolvedValue(failed(logInFailure('aborted')));
   const user = { uid: 'zed', readIdToken: async () => '' };
   const store = locate(PhoneVerificationStore);
-  store.typeNumber({ ...store.value, phoneNumber: '2025550102' });
+  store.setNumber({ ...store.value, phoneNumber: '2025550102' });
   if (isVerified) store.change({ user });
   await register({ ...emptyForm, username: 'zed', authentication: { user, authenticatedOn: 'methods' } });
   expect(signUp).toHaveBeenLastCalledWith(user, expect.objectContaining({ phone }));

@@ -15,7 +15,7 @@ import type { OnboardingForm } from './OnboardingForm';
 
 type RegisterFailure = OperationFailure<
   'RegisterFailure',
-  'notAuthenticated' | 'missingUsername' | 'usernameTaken' | 'left'
+  'notAuthenticated' | 'missingUsername' | 'usernameTaken' | 'aborted'
 >;
 
 const registerFailure = (type: RegisterFailure['type'], cause?: unknown): RegisterFailure =>
@@ -32,7 +32,7 @@ export async function register(form: OnboardingForm) {
   if (!authentication) return failed(registerFailure('notAuthenticated'));
   if (!username) return failed(registerFailure('missingUsername'));
   const firstPhoto = (locate(FirstPhoto).value ??= profileImage);
-  const signedUp = await signUp(authentication.user, {
+  const result = await signUp(authentication.user, {
     username,
     displayName: form.displayName,
     ...(birthDate ? { birthDate: dayText(birthDate) } : { age: 0 }),
@@ -40,30 +40,30 @@ export async function register(form: OnboardingForm) {
     languageCodes: [form.language],
     notificationsEnabled: successOrNull(await getRuntimePermissionStatus('notifications')) === 'granted',
     email: '',
-    phone: provenNumber(),
+    phone: verifiedNumber(),
     profileImageID: profileImage?.id ?? '',
   });
-  if ('failure' in signedUp) {
-    const { type, cause } = signedUp.failure;
-    if (type !== 'left')
+  if ('failure' in result) {
+    const { type, cause } = result.failure;
+    if (type !== 'aborted')
       trackAnalyticsEvent('Registration Failed', { cause: String(cause), type: 'unknown' });
-    return failed(registerFailure(type === 'usernameTaken' || type === 'left' ? type : 'unknown', cause));
+    return failed(registerFailure(type === 'usernameTaken' || type === 'aborted' ? type : 'unknown', cause));
   }
   // The account exists now, so later failures don't stop the user.
   void joinChosenCircles(circleIds);
   // An earlier attempt may have created the account with a different username and photo.
   if (locate(UserStore).value.user.username !== username) void updateProfileInfoAndPublish({ username });
   if (profileImage && profileImage !== firstPhoto) void updateProfileImage(profileImage);
-  return signedUp;
+  return result;
 }
 
 /** Apple and Google users may have typed a number without verifying it. */
-function provenNumber() {
+function verifiedNumber() {
   const { user, phoneNumber } = locate(PhoneVerificationStore).value;
   return user ? phoneNumber : '';
 }
 
 async function joinChosenCircles(circleIds: OnboardingForm['circleIds']) {
-  const joined = await joinCircles(circleIds);
-  if ('failure' in joined) logError(joined.failure, 'joining the circles of the interests');
+  const result = await joinCircles(circleIds);
+  if ('failure' in result) logError(result.failure, 'joining the circles of the interests');
 }

@@ -10,7 +10,7 @@ type Answers = Partial<Pick<OnboardingForm, 'gender' | 'interestIds' | 'displayN
 /** The answers of a user who isn't signed in yet. `startSession` deletes them. */
 const draftStorage = () => new StoredFields<Answers>('sign-up');
 
-/** Stores the answers for a reload. Only the authentication must be repeated then. */
+/** Stores the answers, so that a reload keeps them. The user then only has to authenticate again. */
 export function saveSignUpDraft({ birthDate, gender, interestIds, displayName, username }: OnboardingForm) {
   const answers = { birthDate: birthDate?.toJSON(), gender, interestIds, displayName, username };
   draftStorage().save(answers);

@@ -8,15 +8,15 @@ import { getEnabledLanguages } from '../domain/getEnabledLanguages';
 import { LanguageStepPresenter } from './LanguageStepPresenter';
 import { StepFooter } from './StepFooter';
 
-/** Not part of any flow yet. The app switches to the chosen language at once. */
+/** Switches the app to the chosen language at once. This page isn't part of any flow yet. */
 export function LanguageStepPage() {
-  const [{ chosen }, presenter] = usePresenter(LanguageStepPresenter);
+  const [{ selectedTag }, presenter] = usePresenter(LanguageStepPresenter);
   const texts = useStrings();
   return (
     <SignInStep
       title={texts.selectLanguage}
       hint={texts.whatLanguageDoYouSpeak}
-      bottomBar={<StepFooter title={texts.continueLabel} onTap={presenter.goOn} />}
+      bottomBar={<StepFooter title={texts.continueLabel} onTap={presenter.goToNextStep} />}
     >
       <LoadedChoices load={getEnabledLanguages}>
         {(languages) => (
@@ -25,7 +25,7 @@ export function LanguageStepPage() {
               <View key={language.tag} style={styles.cell}>
                 <OmbrelChip
                   label={`${language.flag} ${language.displayName}`}
-                  isSelected={language.tag === chosen}
+                  isSelected={language.tag === selectedTag}
                   onTap={() => presenter.choose(language)}
                 />
               </View>

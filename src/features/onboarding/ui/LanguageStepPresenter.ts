@@ -5,19 +5,19 @@ import { setAppLocale, strings } from '../../../localization/strings';
 import type { Language } from '../domain/language';
 import { OnboardingCoordinator } from '../domain/OnboardingCoordinator';
 
-export class LanguageStepPresenter extends Presenter<{ readonly chosen: string }> {
+export class LanguageStepPresenter extends Presenter<{ readonly selectedTag: string }> {
   constructor() {
-    super({ chosen: locate(OnboardingCoordinator).form.language || strings().language });
+    super({ selectedTag: locate(OnboardingCoordinator).form.language || strings().language });
   }
 
   readonly choose = ({ tag }: Language) => {
     logTap('onboarding_language_select_button', tag);
-    this.emitIfNotClosed({ chosen: tag });
+    this.emitIfNotClosed({ selectedTag: tag });
     setAppLocale(tag);
   };
 
-  readonly goOn = () => {
+  readonly goToNextStep = () => {
     logTap('onboarding_language_continue_button');
-    void locate(OnboardingCoordinator).answer('language', { language: this.viewModel.chosen });
+    void locate(OnboardingCoordinator).completeStep('language', { language: this.viewModel.selectedTag });
   };
 }

@@ -20,7 +20,7 @@ export function OnboardingPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   // A phone in landscape.
-  const isLow = useWindowDimensions().height < 500;
+  const isLandscapePhone = useWindowDimensions().height < 500;
   useEffect(() => {
     locate(DeepLinkHandler).onLandingPageOpened();
   }, []);
@@ -38,7 +38,7 @@ export function OnboardingPage() {
         <OmbrelLogo size={32} />
         <OmbrelText variant="bold22">{texts.productNameLower}</OmbrelText>
       </View>
-      <View style={isLow ? styles.besideEachOther : styles.content}>
+      <View style={isLandscapePhone ? styles.sideBySide : styles.content}>
         <OmbrelPressable role="none" pressedStyle={undefined} onLongPress={openDeveloperMenu}>
           <CirclesIllustration />
         </OmbrelPressable>
@@ -51,7 +51,7 @@ export function OnboardingPage() {
               {texts.diveIntoCommunities}
             </OmbrelText>
           </View>
-          <View style={styles.ways}>
+          <View style={styles.buttons}>
             <OmbrelButton title={texts.letsGetStarted} wide onTap={getStarted} />
             <View style={styles.member}>
               <OmbrelText variant="regular14" color={colors.grey[700]}>
@@ -69,12 +69,12 @@ export function OnboardingPage() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, width: '100%', maxWidth: 480, alignSelf: 'center' },
   content: { flexGrow: 1, flexShrink: 1, gap: 16 },
-  besideEachOther: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  sideBySide: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 24 },
   pitch: { gap: 6, paddingHorizontal: 24 },
   // Wraps in the middle, instead of leaving one word on the second line.
   subline: { maxWidth: 260 },
-  ways: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 24 },
+  buttons: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 24 },
   member: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { color: colors.blue[600] },
 });

@@ -17,7 +17,7 @@ export function PermissionsPage() {
     <SignInStep
       title={texts.getSetUp}
       hint={texts.permissionsIntro}
-      bottomBar={<OnboardingBottomBar enabled={wasAsked} loading={false} onNext={presenter.goOn} />}
+      bottomBar={<OnboardingBottomBar enabled={wasAsked} loading={false} onNext={presenter.goToNextStep} />}
     >
       <NotificationsPromptCard
         allowed={areNotificationsAllowed}

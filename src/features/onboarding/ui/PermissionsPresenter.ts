@@ -23,11 +23,11 @@ export class PermissionsPresenter extends Presenter<PermissionsViewModel> {
     if (this.#isAsking || this.viewModel.wasAsked) return;
     this.#isAsking = true;
     logTap('onboarding_notifications_permission_button');
-    const answer = await withFailureSheet(requestRuntimePermission('notifications'));
+    const result = await withFailureSheet(requestRuntimePermission('notifications'));
     this.#isAsking = false;
-    if ('value' in answer)
-      this.emitIfNotClosed({ areNotificationsAllowed: isAllowed(answer.value), wasAsked: true });
+    if ('value' in result)
+      this.emitIfNotClosed({ areNotificationsAllowed: isAllowed(result.value), wasAsked: true });
   };
 
-  goOn = () => void locate(OnboardingCoordinator).answer('permissions');
+  goToNextStep = () => void locate(OnboardingCoordinator).completeStep('permissions');
 }

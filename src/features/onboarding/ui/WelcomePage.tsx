@@ -17,20 +17,20 @@ import { useStrings } from '../../../localization/strings';
 const WelcomeVideo = lazy(() =>
   import('ombrel_ui_components/src/onboarding/WelcomeVideo').catch(() => ({ default: () => <></> })),
 );
-const widest = 480;
-/** Replaced by a non-breaking space, or the emoji could wrap to its own line. */
+const maxWidth = 480;
+/** The space before an emoji. It is replaced by a non-breaking one, or the emoji could wrap to its own line. */
 const beforeEmoji = / (?=\p{Extended_Pictographic})/u;
 
 /** Introduces the app. Shown once after the installation. */
 export function WelcomePage() {
   const texts = useStrings();
   const close = useClosePage();
-  const width = Math.min(useWindowDimensions().width, widest);
+  const width = Math.min(useWindowDimensions().width, maxWidth);
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
   const [page, setPage] = useState(0);
 
   const showNext = () => pager.current?.scrollTo({ x: (page + 1) * width, animated: true });
-  const leadingOn = { width, action: texts.next, onAction: showNext };
+  const nextButtonProps = { width, buttonLabel: texts.next, onButtonTap: showNext };
   const start = () => {
     preferences.set('welcomeScreenShown');
     close();
@@ -53,7 +53,7 @@ export function WelcomePage() {
         contentContainerStyle={styles.slides}
       >
         <Slide
-          {...leadingOn}
+          {...nextButtonProps}
           isShown={page === 0}
           title={texts.welcomeCirclesTitle}
           text={texts.welcomeCirclesBody}
@@ -61,7 +61,7 @@ export function WelcomePage() {
           <WelcomeSlideOne />
         </Slide>
         <Slide
-          {...leadingOn}
+          {...nextButtonProps}
           isShown={page === 1}
           title={texts.welcomePostTitle}
           text={texts.welcomePostBody}
@@ -75,8 +75,8 @@ export function WelcomePage() {
           isShown={page === 2}
           title={texts.welcomeConversationTitle}
           text={texts.welcomeConversationBody}
-          action={texts.letsStart}
-          onAction={start}
+          buttonLabel={texts.letsStart}
+          onButtonTap={start}
         >
           <View style={styles.square}>
             <Suspense fallback={null}>
@@ -94,13 +94,13 @@ type SlideProps = {
   isShown: boolean;
   title: string;
   text: string;
-  action: string;
-  onAction: () => void;
+  buttonLabel: string;
+  onButtonTap: () => void;
   /** The picture above the text. */
   children: ReactNode;
 };
 
-function Slide({ width, isShown, title, text, action, onAction, children }: SlideProps) {
+function Slide({ width, isShown, title, text, buttonLabel, onButtonTap, children }: SlideProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View {...inert(!isShown)} style={[styles.slide, { width }]}>
@@ -113,7 +113,7 @@ function Slide({ width, isShown, title, text, action, onAction, children }: Slid
           {text}
         </OmbrelText>
         <View style={styles.action}>
-          <OmbrelButton title={action} wide onTap={onAction} />
+          <OmbrelButton title={buttonLabel} wide onTap={onButtonTap} />
         </View>
       </View>
     </View>
@@ -123,7 +123,7 @@ function Slide({ width, isShown, title, text, action, onAction, children }: Slid
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   background: { width: '100%', height: '100%' },
-  pager: { flex: 1, width: '100%', maxWidth: widest },
+  pager: { flex: 1, width: '100%', maxWidth },
   slides: { height: '100%' },
   slide: { height: '100%' },
   picture: { flex: 1 },

@@ -16,14 +16,15 @@ export interface PostRow {
 interface Source {
   readonly fetch: (cursor: CursorInput) => Promise<Result<unknown, PaginatedList<Id>>>;
   /** Called when a post comes into view. */
-  readonly onSeen?: (post: Post) => void;
+  readonly onView?: (post: Post) => void;
   /** Removes a user's posts as soon as the user is blocked. For lists from which the back end omits blocked users. */
-  readonly leavesOutBlocked?: boolean;
+  readonly excludesBlockedUsers?: boolean;
   /** The back end always has another page, and repeats posts. */
   readonly isEndless?: boolean;
 }
 
-const askedAhead = 6;
+/** The next page loads when only this many rows are left below the row in view. */
+const prefetchDistance = 6;
 
 const idOfRow = ({ postId }: PostRow) => postId;
 
@@ -35,40 +36,40 @@ export class PostList {
   readonly rows = new ObservableStore<PagedState<PostRow>>(notLoadedYet);
   /** The index of the row in view. */
   readonly indexInView = new ObservableStore(0);
-  readonly #onSeen: Source['onSeen'];
-  readonly #leavesOutBlocked: boolean;
+  readonly #onView: Source['onView'];
+  readonly #excludesBlockedUsers: boolean;
   readonly #loader: PagedLoader<PostRow, unknown>;
-  #top: PostRow | undefined;
-  #seenKey = '';
-  #rowsMade = 0;
+  #topRow: PostRow | undefined;
+  #lastViewedKey = '';
+  #nextKey = 0;
 
-  constructor({ fetch, onSeen, leavesOutBlocked = false, isEndless = false }: Source) {
-    this.#onSeen = onSeen;
-    this.#leavesOutBlocked = leavesOutBlocked;
+  constructor({ fetch, onView, excludesBlockedUsers = false, isEndless = false }: Source) {
+    this.#onView = onView;
+    this.#excludesBlockedUsers = excludesBlockedUsers;
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.#write(state),
       fetch: (cursor) =>
         mapSuccess(fetch(cursor), (page) =>
-          mapItems(page, (postId) => ({ key: String(this.#rowsMade++), postId })),
+          mapItems(page, (postId) => ({ key: String(this.#nextKey++), postId })),
         ),
       idOf: isEndless ? undefined : idOfRow,
     });
   }
 
-  /** Loads the first page, if not done yet. Keeps the posts in `PostStore` until the returned function is called. */
+  /** Loads the first page on the first call. Keeps the posts in `PostStore` until the returned function is called. */
   open() {
     const posts = locate(PostStore);
-    const endings = [
+    const unsubscribers = [
       posts.retain(() => this.#items.map(({ postId }) => postId)),
       posts.subscribe((id, post) => post.deleted && this.remove(id)),
     ];
-    if (this.#leavesOutBlocked)
-      endings.push(
+    if (this.#excludesBlockedUsers)
+      unsubscribers.push(
         locate(PeopleStore).subscribe((id, { isBlocked }) => isBlocked && this.#removePostsOf(id)),
       );
     if (this.rows.value.status === 'notStarted') void this.loadMore();
-    return () => endings.forEach((end) => end());
+    return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   }
 
   /** Unlike `indexInView`, this doesn't change when a post is inserted above. */
@@ -86,36 +87,36 @@ export class PostList {
     const row = this.#items[index];
     if (!row) return;
     this.indexInView.publish(index);
-    if (row.key !== this.#seenKey) {
-      this.#seenKey = row.key;
+    if (row.key !== this.#lastViewedKey) {
+      this.#lastViewedKey = row.key;
       const post = locate(PostStore).get(row.postId);
-      if (post) this.#onSeen?.(post);
+      if (post) this.#onView?.(post);
     }
     const { hasNextPage } = this.rows.value.list.pageInfo;
-    if (hasNextPage && index + askedAhead >= this.#items.length) void this.loadMore();
+    if (hasNextPage && index + prefetchDistance >= this.#items.length) void this.loadMore();
   }
 
   /** Puts a post, such as a newly published one, at the top until the next refresh. The post in view stays in view. */
   putOnTop(postId: Id) {
-    const seen = this.#items.find(({ key }) => key === this.#seenKey);
-    this.#beginWith(postId, seen);
+    const viewedRow = this.#items.find(({ key }) => key === this.#lastViewedKey);
+    this.#showOnTop(postId, viewedRow);
   }
 
   /** Shows this post at the top, and replaces all others with newly loaded posts. */
   reloadWithPostOnTop(postId: Id) {
-    this.#beginWith(postId);
+    this.#showOnTop(postId);
     return this.#loader.reload();
   }
 
   /** Keeps the current posts until the new ones have loaded. */
   refresh() {
-    this.#top = undefined;
+    this.#topRow = undefined;
     return this.#loader.reload();
   }
 
   /** Clears the list before it loads again, for example because the sort order has changed. */
   clearAndReload() {
-    this.#top = undefined;
+    this.#topRow = undefined;
     this.#write(notLoadedYet);
     return this.refresh();
   }
@@ -124,48 +125,48 @@ export class PostList {
     return this.rows.value.list.items;
   }
 
-  #beginWith(postId: Id, seen?: PostRow) {
-    this.#top = { key: String(this.#rowsMade++), postId };
-    this.#write(this.rows.value, seen);
+  #showOnTop(postId: Id, rowToKeepInView?: PostRow) {
+    this.#topRow = { key: String(this.#nextKey++), postId };
+    this.#write(this.rows.value, rowToKeepInView);
   }
 
-  #write({ status, list }: PagedState<PostRow>, seen?: PostRow) {
-    const items = this.#afterSeen(this.#withTop(list.items));
-    const beginsAnew = this.#items.length > 0 && this.#items[0] !== items[0];
-    const index = seen ? Math.max(0, items.indexOf(seen)) : 0;
-    if (beginsAnew && index === 0) this.indexInView.publish(0);
+  #write({ status, list }: PagedState<PostRow>, rowToKeepInView?: PostRow) {
+    const items = this.#keepRowInView(this.#withTopRow(list.items));
+    const hasNewFirstRow = this.#items.length > 0 && this.#items[0] !== items[0];
+    const index = rowToKeepInView ? Math.max(0, items.indexOf(rowToKeepInView)) : 0;
+    if (hasNewFirstRow && index === 0) this.indexInView.publish(0);
     this.rows.publish({ status, list: { ...list, items } });
     // Only after the new rows: in the old ones, this index belongs to another post.
-    if (beginsAnew && index > 0) this.indexInView.publish(index);
+    if (hasNewFirstRow && index > 0) this.indexInView.publish(index);
   }
 
   /**
-   * Keeps the row in view if the user swipes while posts load below a new one: the rows up to it stay, and the loaded
-   * posts follow.
+   * Keeps the row in view if the user swipes on while posts load below a new post: the rows up to the one in view stay,
+   * and the loaded posts follow.
    */
-  #afterSeen(items: readonly PostRow[]) {
-    const seen = this.#items[this.indexInView.value];
-    if (!seen || items[0] !== this.#items[0] || items.includes(seen)) return items;
-    const before = this.#items.slice(0, this.indexInView.value + 1);
-    const known = before.map(idOfRow);
-    return [...before, ...items.filter(({ postId }) => !known.includes(postId))];
+  #keepRowInView(items: readonly PostRow[]) {
+    const rowInView = this.#items[this.indexInView.value];
+    if (!rowInView || items[0] !== this.#items[0] || items.includes(rowInView)) return items;
+    const rowsUpToView = this.#items.slice(0, this.indexInView.value + 1);
+    const keptIds = rowsUpToView.map(idOfRow);
+    return [...rowsUpToView, ...items.filter(({ postId }) => !keptIds.includes(postId))];
   }
 
-  #withTop(items: readonly PostRow[]) {
-    const top = this.#top;
+  #withTopRow(items: readonly PostRow[]) {
+    const top = this.#topRow;
     if (!top) return items;
     return [top, ...items.filter(({ postId }) => postId !== top.postId)];
   }
 
   /** The row in view stays in view. If it is removed itself, the next row takes its place. */
   remove(postId: Id) {
-    if (this.#top?.postId === postId) this.#top = undefined;
+    if (this.#topRow?.postId === postId) this.#topRow = undefined;
     const { list } = this.rows.value;
     const items = list.items.filter((row) => row.postId !== postId);
     if (items.length === list.items.length) return;
     const index = this.indexInView.value;
-    const goneBefore = list.items.slice(0, index).filter((row) => row.postId === postId).length;
-    this.indexInView.publish(Math.max(0, Math.min(index - goneBefore, items.length - 1)));
+    const removedAbove = list.items.slice(0, index).filter((row) => row.postId === postId).length;
+    this.indexInView.publish(Math.max(0, Math.min(index - removedAbove, items.length - 1)));
     this.rows.change({ list: { ...list, items } });
     if (items.length === 0 && list.pageInfo.hasNextPage) void this.loadMore();
   }

@@ -12,7 +12,7 @@ import { PostTimer } from './PostTimer';
 import { startCommentsTimer } from './useCommentsTimer';
 
 let log: MockInstance<AnalyticsClient['log']>;
-const reported = (operation: string) =>
+const reportedDurations = (operation: string) =>
   backend.controls.requests.of(operation).map(({ variables }) => variables.duration);
 
 beforeEach(() => {
@@ -25,18 +25,20 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-const pass = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
+const passTime = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
 
 test('the time on a post excludes time in the background, and isn’t reported after signing out', async () => {
-  const hide = new PostTimer(parsePost({ id: 'timed' }).post).start();
-  pass(3200);
+  const stop = new PostTimer(parsePost({ id: 'timed' }).post).start();
+  passTime(3200);
   isAppInForeground.publish(false);
-  pass(60_000);
+  passTime(60_000);
   isAppInForeground.publish(true);
-  pass(1900);
-  hide();
+  passTime(1900);
+  stop();
   // These are separate requests, which can arrive in any order.
-  await vi.waitFor(() => expect(new Set(reported('savePostScreenTime'))).toEqual(new Set([3200, 1900])));
+  await vi.waitFor(() =>
+    expect(new Set(reportedDurations('savePostScreenTime'))).toEqual(new Set([3200, 1900])),
+  );
   expect(log.mock.calls.map(([, properties]) => properties)).toEqual([
     { post_id: 'timed', post_type: 'TEXT', watch_time: 3 },
     { post_id: 'timed', post_type: 'TEXT', watch_time: 1 },
@@ -49,24 +51,24 @@ test('the time on a post excludes time in the background, and isn’t reported a
 });
 
 test('comments shown twice at once, beside a video and on the page below it, are timed once', async () => {
-  const hidePage = startCommentsTimer('v');
-  pass(1000);
-  const hideSide = startCommentsTimer('v');
-  pass(1000);
-  hidePage();
-  pass(500);
-  hideSide();
-  await vi.waitFor(() => expect(reported('savePostScreenTime')).toContain(2500));
-  expect(reported('savePostScreenTime')).not.toContain(1000);
+  const stopForPage = startCommentsTimer('v');
+  passTime(1000);
+  const stopForVideo = startCommentsTimer('v');
+  passTime(1000);
+  stopForPage();
+  passTime(500);
+  stopForVideo();
+  await vi.waitFor(() => expect(reportedDurations('savePostScreenTime')).toContain(2500));
+  expect(reportedDurations('savePostScreenTime')).not.toContain(1000);
 });
 
 test('a video reports how often it was watched in full, added up over all visits', () => {
   const video = { id: 'v', type: 'VIDEO', videoContent: { duration: 10 } };
   const timer = new PostTimer(parsePost(video).post);
   for (const visit of [25_000, 12_000]) {
-    const hide = timer.start();
-    pass(visit);
-    hide();
+    const stop = timer.start();
+    passTime(visit);
+    stop();
   }
   expect(log.mock.calls.map(([, properties]) => properties)).toMatchObject([
     { watch_time: 5, times_watched: 2, video_total_time: 10 },
@@ -76,8 +78,8 @@ test('a video reports how often it was watched in full, added up over all visits
 
 test('the time in the app is reported in milliseconds', async () => {
   const end = reportTimeInApp();
-  pass(2900);
+  passTime(2900);
   isAppInForeground.publish(false);
   end();
-  await vi.waitFor(() => expect(reported('saveAppScreenTime')).toEqual([2900]));
+  await vi.waitFor(() => expect(reportedDurations('saveAppScreenTime')).toEqual([2900]));
 });

@@ -19,7 +19,7 @@ vi.mock('../../../../backend/src/graphql/runIdempotently.ts', () => ({
 
 const { controls, data } = backend;
 let queue: PostUploadQueue;
-let made = 0;
+let thoughtCount = 0;
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -30,75 +30,75 @@ beforeEach(async () => {
 });
 
 const thought = (words: string): ComposedPost => ({
-  requestId: `${words} ${(made += 1)}`,
+  requestId: `${words} ${(thoughtCount += 1)}`,
   circleId: '',
   content: { type: 'TEXT', text: words, color: 'blue' },
 });
-const kinds = () => queue.value.map(({ status }) => status.kind).join(' ');
+const statuses = () => queue.value.map(({ status }) => status.kind).join(' ');
 const lastTexts = (count: number) =>
   data.posts.all.slice(-count).map(({ content }) => 'text' in content && content.text);
 
-test.each(['retry', 'remove'] as const)('a failed post blocks the next one until %s', async (step) => {
+test.each(['retry', 'remove'] as const)('a failed post blocks the next one until %s', async (action) => {
   const before = data.posts.all.length;
   const [first, second] = [thought('first'), thought('second')];
   controls.planResponse('createPost', { refuse: 'Internal' });
   queue.enqueue(first);
   queue.enqueue(second);
-  await vi.waitFor(() => expect(kinds()).toBe('failed inProgress'));
+  await vi.waitFor(() => expect(statuses()).toBe('failed inProgress'));
   expect(data.posts.all.length).toBe(before);
-  queue[step](first.requestId);
-  await vi.waitFor(() => expect(kinds()).toBe(''));
-  const expected = step === 'retry' ? ['first', 'second'] : ['second'];
+  queue[action](first.requestId);
+  await vi.waitFor(() => expect(statuses()).toBe(''));
+  const expected = action === 'retry' ? ['first', 'second'] : ['second'];
   expect(data.posts.all.length - before).toBe(expected.length);
   expect(lastTexts(expected.length)).toEqual(expected);
 });
 
-const lost = { loseResponse: true } as const;
-const notArrived = { status: 500 } as const;
-const incomplete = {
+const lostResponse = { loseResponse: true } as const;
+const failedRequest = { status: 500 } as const;
+const incompleteResponse = {
   change: () => {
     throw new GraphQLError('', { path: ['createPost', 'circle', 'name'] });
   },
 };
-const lateForGateway = {
+const gatewayTimeout = {
   change: () => {
     throw new Refusal('DeadlineExceeded', 'context deadline exceeded');
   },
 };
 
 test.each([
-  ['its response is lost', [lost], [], ['']],
-  ['its response is incomplete', [incomplete], [], ['']],
-  ['a gateway gives up waiting', [lateForGateway], [], ['']],
-  ['the first request fails before it is executed', [notArrived], [], ['failed', '']],
-  ['its response is lost and the check for it fails', [lost], [{}, notArrived], ['failed', '']],
-])('publishes a post only once if %s', async (_, creations, readings, course) => {
+  ['its response is lost', [lostResponse], [], ['']],
+  ['its response is incomplete', [incompleteResponse], [], ['']],
+  ['a gateway times out', [gatewayTimeout], [], ['']],
+  ['the first request fails before it is executed', [failedRequest], [], ['failed', '']],
+  ['its response is lost and the check for it fails', [lostResponse], [{}, failedRequest], ['failed', '']],
+])('publishes a post only once if %s', async (_, createResponses, checkResponses, expectedStatuses) => {
   const post = thought(' again ');
   // An older post with the same text, not to be mistaken for the one sent below.
   addPost(data, { authorId: controls.person('ann').id, content: text('again') });
   const before = data.posts.all.length;
-  for (const answer of readings) controls.planResponse('getUserPosts', answer);
-  for (const answer of creations) controls.planResponse('createPost', answer);
+  for (const response of checkResponses) controls.planResponse('getUserPosts', response);
+  for (const response of createResponses) controls.planResponse('createPost', response);
   queue.enqueue(post);
-  for (const [step, kind] of course.entries()) {
+  for (const [step, kind] of expectedStatuses.entries()) {
     if (step > 0) queue.retry(post.requestId);
-    await vi.waitFor(() => expect(kinds()).toBe(kind));
+    await vi.waitFor(() => expect(statuses()).toBe(kind));
   }
   expect(data.posts.all.length - before).toBe(1);
 });
 
-test('deleting the newest post before a retry doesn’t make an older one with the same text pass for the new one', async () => {
+test('a retry publishes the post even if an older one has the same text and the newest one was deleted', async () => {
   const authorId = controls.person('ann').id;
   addPost(data, { authorId, content: text('once more') });
-  const newest = addPost(data, { authorId, content: text('a mistake') });
+  const newestPost = addPost(data, { authorId, content: text('a mistake') });
   const post = thought('once more');
-  controls.planResponse('createPost', notArrived);
+  controls.planResponse('createPost', failedRequest);
   queue.enqueue(post);
-  await vi.waitFor(() => expect(kinds()).toBe('failed'));
-  data.posts.all.splice(data.posts.all.indexOf(newest), 1);
+  await vi.waitFor(() => expect(statuses()).toBe('failed'));
+  data.posts.all.splice(data.posts.all.indexOf(newestPost), 1);
   const before = data.posts.all.length;
   queue.retry(post.requestId);
-  await vi.waitFor(() => expect(kinds()).toBe(''));
+  await vi.waitFor(() => expect(statuses()).toBe(''));
   expect(data.posts.all.length - before).toBe(1);
 });
 
@@ -112,57 +112,60 @@ test.each<ComposedPostContent>([
 ])('finds the published post after a lost response: $type', async (content) => {
   const before = data.posts.all.length;
   const { id: circleId } = controls.circle('street food');
-  controls.planResponse('createPost', lost);
+  controls.planResponse('createPost', lostResponse);
   queue.enqueue({ requestId: content.type, circleId, content });
-  await vi.waitFor(() => expect(kinds()).toBe(''));
+  await vi.waitFor(() => expect(statuses()).toBe(''));
   expect(data.posts.all.slice(before)).toMatchObject([{ circleId, content: { type: content.type } }]);
 });
 
 test.each([
-  ['was published', lost, [{}, notArrived]],
-  ['wasn’t published', notArrived, []],
-])('a picture posted later on another device isn’t taken for one that %s', async (_, creation, readings) => {
-  const before = data.posts.all.length;
-  const content = { type: 'IMAGE', file: picture, text: '' } as const;
-  for (const answer of readings) controls.planResponse('getUserPosts', answer);
-  controls.planResponse('createPost', creation);
-  queue.enqueue({ requestId: 'picture', circleId: '', content });
-  await vi.waitFor(() => expect(kinds()).toBe('failed'));
+  ['was published', lostResponse, [{}, failedRequest]],
+  ['wasn’t published', failedRequest, []],
+])(
+  'retrying a picture that %s ignores a picture posted later on another device',
+  async (_, createResponse, checkResponses) => {
+    const before = data.posts.all.length;
+    const content = { type: 'IMAGE', file: picture, text: '' } as const;
+    for (const response of checkResponses) controls.planResponse('getUserPosts', response);
+    controls.planResponse('createPost', createResponse);
+    queue.enqueue({ requestId: 'picture', circleId: '', content });
+    await vi.waitFor(() => expect(statuses()).toBe('failed'));
 
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * 60_000 });
-  const other = { type: 'IMAGE', url: '/other.png', text: '' } as const;
-  addPost(data, { authorId: controls.person('ann').id, content: other });
-  const retried = new Promise<string>((resolve) =>
-    queue.subscribe(([post]) => post?.status.kind === 'success' && resolve(post.status.postId)),
-  );
-  queue.retry('picture');
-  const postId = await retried;
-  vi.useRealTimers();
-  const posts = data.posts.all.slice(before);
-  expect(posts).toHaveLength(2);
-  expect(posts.find(({ id }) => id === postId)?.content).not.toEqual(other);
-});
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * 60_000 });
+    const otherPicture = { type: 'IMAGE', url: '/other.png', text: '' } as const;
+    addPost(data, { authorId: controls.person('ann').id, content: otherPicture });
+    const retriedPostId = new Promise<string>((resolve) =>
+      queue.subscribe(([post]) => post?.status.kind === 'success' && resolve(post.status.postId)),
+    );
+    queue.retry('picture');
+    const postId = await retriedPostId;
+    vi.useRealTimers();
+    const posts = data.posts.all.slice(before);
+    expect(posts).toHaveLength(2);
+    expect(posts.find(({ id }) => id === postId)?.content).not.toEqual(otherPicture);
+  },
+);
 
 test('signing out discards the posts that are still waiting', async () => {
   const before = data.posts.all.length;
-  const held = controls.planResponse('createPost', { hold: true });
+  const heldRequest = controls.planResponse('createPost', { hold: true });
   queue.enqueue(thought('first'));
   queue.enqueue(thought('second'));
-  await held.arrived;
+  await heldRequest.arrived;
   forgetSession();
-  held.release();
+  heldRequest.release();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   await vi.waitFor(() => expect(data.posts.all.length).toBe(before + 1));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect([data.posts.all.length - before, locate(PostUploadQueue).value]).toEqual([1, []]);
 });
 
-test('finds the published post after a lost response if the device’s clock is an hour late', async () => {
+test('finds the published post after a lost response if the device’s clock is an hour slow', async () => {
   const before = data.posts.all.length;
   controls.skipTime(60 * 60);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  controls.planResponse('createPost', lost);
+  controls.planResponse('createPost', lostResponse);
   queue.enqueue(thought('late'));
-  await vi.waitFor(() => expect(kinds()).toBe(''));
+  await vi.waitFor(() => expect(statuses()).toBe(''));
   expect(data.posts.all).toHaveLength(before + 1);
 });

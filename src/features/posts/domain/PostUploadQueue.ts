@@ -16,7 +16,7 @@ export interface QueuedPost {
 /** Milliseconds before the local files of a published post are deleted. Until then, views may still show them. */
 const fileCleanupDelay = 20_000;
 
-const begun = { kind: 'inProgress', progress: 0 } as const;
+const startingStatus = { kind: 'inProgress', progress: 0 } as const;
 
 /** Uploads posts one at a time. A failed post blocks the ones behind it until it is retried or removed. */
 export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
@@ -27,7 +27,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
   }
 
   enqueue(post: ComposedPost) {
-    this.publish([...this.value, { post, status: begun }]);
+    this.publish([...this.value, { post, status: startingStatus }]);
     void this.#processNext();
   }
 
@@ -38,7 +38,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
   }
 
   retry(requestId: Id) {
-    this.#setStatus(requestId, begun);
+    this.#setStatus(requestId, startingStatus);
     void this.#processNext();
   }
 
@@ -57,12 +57,12 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     if (this.#isBusy || next?.status.kind !== 'inProgress') return;
     this.#isBusy = true;
     const { requestId } = next.post;
-    const answer = await sendPost(next.post, (progress) =>
+    const result = await sendPost(next.post, (progress) =>
       this.#setStatus(requestId, { kind: 'inProgress', progress }),
     );
     this.#isBusy = false;
-    if ('failure' in answer) return this.#setStatus(requestId, { kind: 'failed', failure: answer.failure });
-    this.#setStatus(requestId, { kind: 'success', postId: answer.value });
+    if ('failure' in result) return this.#setStatus(requestId, { kind: 'failed', failure: result.failure });
+    this.#setStatus(requestId, { kind: 'success', postId: result.value });
     setTimeout(() => filesOf(next.post.content).forEach(deleteTemporaryFile), fileCleanupDelay);
     this.remove(requestId);
   }

@@ -20,8 +20,8 @@ interface Source {
   ) => Promise<Result<unknown, PaginatedList<Id>>>;
   /** Loads the sort order that the user last used for these posts. */
   readonly fetchSorting: () => Promise<Result<unknown, PostsSortingType>>;
-  readonly onSeen?: (post: Post) => void;
-  readonly leavesOutBlocked?: boolean;
+  readonly onView?: (post: Post) => void;
+  readonly excludesBlockedUsers?: boolean;
 }
 
 /** A `PostList` whose sort order the user can choose, on its page or in the viewer. */
@@ -29,20 +29,20 @@ export class SortedPostList extends PostList {
   /** Undefined until the last used order has loaded. Posts load only after that, so that they match this order. */
   readonly sorting: ObservableStore<PostsSortingType | undefined>;
 
-  constructor({ fetch, fetchSorting, ...others }: Source) {
+  constructor({ fetch, fetchSorting, ...otherOptions }: Source) {
     const sorting = new ObservableStore<PostsSortingType | undefined>(undefined);
-    let asking: Promise<void> | undefined;
-    const ask = async () => {
-      const last = successOrNull(await fetchSorting()) ?? 'TRENDING_THIS_WEEK';
+    let sortingRequest: Promise<void> | undefined;
+    const loadSorting = async () => {
+      const lastUsed = successOrNull(await fetchSorting()) ?? 'TRENDING_THIS_WEEK';
       // Keep an order that the user has chosen in the meantime.
-      if (!sorting.value) sorting.publish(last);
+      if (!sorting.value) sorting.publish(lastUsed);
     };
     super({
       fetch: async (cursor) => {
-        if (!sorting.value) await (asking ??= ask());
+        if (!sorting.value) await (sortingRequest ??= loadSorting());
         return fetch(cursor, sorting.value!);
       },
-      ...others,
+      ...otherOptions,
     });
     this.sorting = sorting;
   }

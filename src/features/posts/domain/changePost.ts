@@ -12,8 +12,8 @@ export async function changePost<Failure>(
   kind: 'reaction' | 'saved' | 'vote',
   update: OptimisticUpdate<Post, Failure>,
 ) {
-  const outcome = await locate(PostStore).update(postId, kind, update);
+  const result = await locate(PostStore).update(postId, kind, update);
   // Also after a failure: the back end may have made the change anyway. A failed reload is ignored.
-  if (successOrNull(outcome) !== 'superseded') void loadPost(postId);
-  return outcome;
+  if (successOrNull(result) !== 'superseded') void loadPost(postId);
+  return result;
 }

@@ -6,7 +6,7 @@ import { showToast } from '../../../core/overlays/showToast';
 import type { Id } from '../../../core/paging';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
-import { isMediaKind, offeredKinds } from './composer/composerKinds';
+import { isMediaKind, enabledPostTypes } from './composer/composerKinds';
 import { PostDraft } from './composer/PostDraft';
 import { forgetInterruptedPost } from './composer/publishPost';
 import { PostUploadQueue } from './PostUploadQueue';
@@ -18,14 +18,14 @@ export function openComposer(circleId: Id = '') {
   queue.dropFailed();
   if (queue.value.length > 0) return showToast({ icon: '🙈', text: strings().postBeingProcessed });
   forgetInterruptedPost();
-  if (offeredKinds().length === 0) return showNotImplemented();
+  if (enabledPostTypes().length === 0) return showNotImplemented();
   const { kind } = locate(PostDraft);
   if (!kind || isMediaKind(kind)) prepareCamera();
   return openPage('PostComposer', { circleId });
 }
 
 /** Preloads the composer's code and the saved draft, so that the camera opens without delay. */
-export function prepareComposer() {
+export function preloadComposer() {
   preloadPages('PostComposer', 'PostTo', 'UploadMedia');
   locate(PostDraft);
   readCameraPermission();

@@ -22,7 +22,7 @@ export function openComments(post: Post, shownIn: PostPlace) {
   return openSeenPost(post);
 }
 
-/** Opens the page of a post that is already on the screen, which counts no second view. */
+/** Opens the page of a post that is already on the screen, without counting a second view. */
 export async function openSeenPost(post: Post, comment?: PlaceInThread) {
   await openPage('Post', { postId: post.id, shortId: shortIdOf(post), comment, isViewCounted: true });
   // Comments and reactions may have changed on the post's page.

@@ -10,7 +10,7 @@ export const openViewer = (posts: PostList, openedFrom: PostPlace) =>
 
 /** Opens a post's picture or video in full screen, above the post's own page. */
 export function openPostMedia(postId: Id) {
-  // No `onSeen`: the user is already looking at this post, so its view has been counted.
+  // No `onView`: the user is already looking at this post, so its view has been counted.
   const posts = new PostList({ fetch: async () => success(listOf([postId])) });
   const close = posts.open();
   return openViewer(posts, 'page').finally(close);

@@ -21,14 +21,17 @@ export const voteFor = (postId: Id, answerId: Id, { waitForResponse = false } = 
 function postWithVote(post: Post, answerId: Id): Post {
   if (post.content.type !== 'POLL' || post.content.votedAnswer === answerId) return post;
   const { votedAnswer, votesTotal, answers } = post.content;
-  const change = (id: Id) => Number(id === answerId) - Number(id === votedAnswer);
+  const countChange = (id: Id) => Number(id === answerId) - Number(id === votedAnswer);
   return {
     ...post,
     content: {
       ...post.content,
       votedAnswer: answerId,
       votesTotal: votesTotal + (votedAnswer ? 0 : 1),
-      answers: answers.map((answer) => ({ ...answer, votesCount: answer.votesCount + change(answer.id) })),
+      answers: answers.map((answer) => ({
+        ...answer,
+        votesCount: answer.votesCount + countChange(answer.id),
+      })),
     },
   };
 }

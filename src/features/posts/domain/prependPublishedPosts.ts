@@ -6,15 +6,15 @@ import { PostUploadQueue } from './PostUploadQueue';
 interface Options {
   /** Only adds posts in this circle. Omit it for the user's own list, which contains all of their posts. */
   readonly circleId?: Id;
-  readonly onSent?: () => void;
+  readonly onPublished?: () => void;
 }
 
 /** Puts the user's new posts at the top of a list as they are published, until the returned function is called. */
-export const prependPublishedPosts = (posts: PostList, { circleId, onSent }: Options = {}) =>
+export const prependPublishedPosts = (posts: PostList, { circleId, onPublished }: Options = {}) =>
   locate(PostUploadQueue).subscribe((queued) => {
     for (const { post, status } of queued) {
       if (status.kind !== 'success' || (circleId !== undefined && post.circleId !== circleId)) continue;
       posts.putOnTop(status.postId);
-      onSent?.();
+      onPublished?.();
     }
   });

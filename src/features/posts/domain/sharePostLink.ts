@@ -30,8 +30,8 @@ export async function sharePostLink(post: Post, target: ShareTarget): Promise<'c
     share_type: target,
   });
   if (target === 'copy_link') return (await copyToClipboard(post.shareLink)) ? 'copied' : 'failed';
-  const outcome = await shareText(post.shareLink);
-  return outcome === 'copied' || outcome === 'failed' ? outcome : 'done';
+  const result = await shareText(post.shareLink);
+  return result === 'copied' || result === 'failed' ? result : 'done';
 }
 
 /** Handles a tap on a post's share button: counts the share. */
@@ -44,20 +44,20 @@ export function tapShare(post: Post) {
 export async function countShare(post: Post) {
   const posts = locate(PostStore);
   const shares = () => (posts.get(post.id) ?? post).counters.shares;
-  const before = shares();
-  let isShown = false;
-  const answer = await checkAfterLostResponse(sharePost(post.id), async () => {
+  const sharesBefore = shares();
+  let isAlreadyCounted = false;
+  const result = await checkAfterLostResponse(sharePost(post.id), async () => {
     await posts.load(post.id);
-    isShown = shares() > before;
-    return isShown ? success(undefined) : undefined;
+    isAlreadyCounted = shares() > sharesBefore;
+    return isAlreadyCounted ? success(undefined) : undefined;
   });
-  if ('failure' in answer) return answer;
+  if ('failure' in result) return result;
   trackAnalyticsEvent('Post Shared', postProperties(post));
-  if (isShown) return answer;
-  const atLeast = shares() + 1;
+  if (isAlreadyCounted) return result;
+  const minimumShares = shares() + 1;
   posts.confirm(post.id, 'shares', ({ counters, ...rest }) => ({
     ...rest,
-    counters: { ...counters, shares: Math.max(counters.shares, atLeast) },
+    counters: { ...counters, shares: Math.max(counters.shares, minimumShares) },
   }));
-  return answer;
+  return result;
 }

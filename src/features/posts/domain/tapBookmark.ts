@@ -19,14 +19,14 @@ export function tapBookmark(post: Post, shownIn: PostPlace) {
     });
   const saved = !post.saved;
   return changePost(post.id, 'saved', {
-    apply: (now) => postWithSaved(now, saved),
+    apply: (currentPost) => postWithSaved(currentPost, saved),
     send: () => savePostStatus(post.id, saved),
     onDone: () => trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
   });
 }
 
 /** Updates the store after the back end has removed the post from the user's saved posts. */
-export const noteUnsaved = (postId: Id) =>
+export const markPostUnsaved = (postId: Id) =>
   locate(PostStore).confirm(postId, 'saved', (post) => postWithSaved(post, false));
 
 function postWithSaved(post: Post, saved: boolean): Post {

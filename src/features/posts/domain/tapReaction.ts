@@ -11,37 +11,37 @@ import { homeFeedProperties, postLinkProperties, postProperties, trackPostButton
 import { hasFeedEvents, type PostPlace } from './postPlace';
 import { withReaction, type MyReaction, type Reaction } from './reactions';
 
-const events = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
+const reactionEvents = { like: 'Post Liked', dislike: 'Post Disliked' } as const;
 
 /** Handles a tap on the heart or the thumb. A second tap removes the reaction. */
 export function tapReaction(post: Post, reaction: Reaction, shownIn: PostPlace) {
-  const isSet = post.reactions.mine !== reaction;
-  logTap(`post_${reaction}_button`, String(isSet));
+  const isAdding = post.reactions.mine !== reaction;
+  logTap(`post_${reaction}_button`, String(isAdding));
   if (hasFeedEvents(shownIn))
-    trackAnalyticsEvent(events[reaction], { ...homeFeedProperties, ...postLinkProperties(post) });
-  return react(post, isSet ? reaction : 'none');
+    trackAnalyticsEvent(reactionEvents[reaction], { ...homeFeedProperties, ...postLinkProperties(post) });
+  return changeReaction(post, isAdding ? reaction : 'none');
 }
 
 /** Likes the post, but never removes a like. Returns true if the like is new, so that the heart animation plays. */
 export function doubleTapPost(post: Post, shownIn: PostPlace): boolean {
-  const isSet = post.reactions.mine !== 'like';
-  logTap('post_like_button', String(isSet));
+  const isNew = post.reactions.mine !== 'like';
+  logTap('post_like_button', String(isNew));
   if (hasFeedEvents(shownIn)) trackPostButton('double_tap_post_from_feed', postProperties(post));
-  if (isSet) void react(post, 'like');
-  return isSet;
+  if (isNew) void changeReaction(post, 'like');
+  return isNew;
 }
 
-async function react({ id, author }: Post, mine: MyReaction) {
-  const outcome = await changePost(id, 'reaction', {
+async function changeReaction({ id, author }: Post, mine: MyReaction) {
+  const result = await changePost(id, 'reaction', {
     apply: (post) => withReaction(post, mine),
     send: async (): Promise<Result<OperationFailure, void>> => {
-      const answer = await repository.reactToPost(id, mine);
+      const result = await repository.reactToPost(id, mine);
       const from_user = locate(UserStore).value.user.id;
       if (mine !== 'none')
-        trackAnalyticsEvent(events[mine], { entity_id: id, from_user, to_user: author.id });
-      return answer;
+        trackAnalyticsEvent(reactionEvents[mine], { entity_id: id, from_user, to_user: author.id });
+      return result;
     },
   });
-  if (successOrNull(outcome) === 'fulfilled') lightHaptic();
-  return outcome;
+  if (successOrNull(result) === 'fulfilled') lightHaptic();
+  return result;
 }

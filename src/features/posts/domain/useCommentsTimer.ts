@@ -8,20 +8,20 @@ export function useCommentsTimer(postId: Id, isOnScreen: boolean) {
   useEffect(() => (isOnScreen ? startCommentsTimer(postId) : undefined), [postId, isOnScreen]);
 }
 
-const shown = new Map<Id, { views: number; readonly stop: () => void }>();
+const runningTimers = new Map<Id, { views: number; readonly stop: () => void }>();
 
 /** Counts the time once, even if comments are shown twice: next to a full-screen video and on the post's page below. */
 export function startCommentsTimer(postId: Id): () => void {
-  const timer = shown.get(postId) ?? { views: 0, stop: measure(postId) };
-  shown.set(postId, timer);
+  const timer = runningTimers.get(postId) ?? { views: 0, stop: startMeasuring(postId) };
+  runningTimers.set(postId, timer);
   timer.views += 1;
   return () => {
     timer.views -= 1;
     if (timer.views > 0) return;
-    shown.delete(postId);
+    runningTimers.delete(postId);
     timer.stop();
   };
 }
 
-const measure = (postId: Id) =>
+const startMeasuring = (postId: Id) =>
   measureTimeInFront((milliseconds) => void savePostScreenTime(postId, milliseconds, 'comments'));

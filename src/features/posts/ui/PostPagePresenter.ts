@@ -31,13 +31,13 @@ export class PostPagePresenter extends Presenter<PostPageViewModel> {
 
   readonly load = async () => {
     this.emitIfNotClosed({ problem: undefined });
-    const loaded = await loadPost(this.#idOrShortId);
-    if ('value' in loaded) {
-      this.emitIfNotClosed({ postId: loaded.value });
-      if (!this.#isViewCounted) void viewPost(loaded.value);
+    const result = await loadPost(this.#idOrShortId);
+    if ('value' in result) {
+      this.emitIfNotClosed({ postId: result.value });
+      if (!this.#isViewCounted) void viewPost(result.value);
       this.#isViewCounted = true;
     } else {
-      this.emitIfNotClosed({ problem: problemOf(loaded.failure) });
+      this.emitIfNotClosed({ problem: problemOf(result.failure) });
     }
   };
 }

@@ -24,7 +24,7 @@ interface Props {
   /** The post in view, once it has loaded. */
   post: Post | undefined;
   overlay: PostOverlayTheme;
-  /** False where posts can only be viewed, not deleted. */
+  /** False to hide the option to delete the post. */
   offersDeletion?: boolean;
   /** Shown next to the circle, or below it if there is no room. */
   sorting?: ReactNode;

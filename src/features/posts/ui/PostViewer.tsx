@@ -26,11 +26,11 @@ export default function PostViewer({ posts, openedFrom }: { posts: PostList; ope
   const isInFront = useIsPageFocused();
   const [barHeight, setBarHeight] = useState(0);
   const close = useEffectEvent(useClosePage());
-  const hasRunOut = items.length === 0 && !pageInfo.hasNextPage;
+  const isListEmpty = items.length === 0 && !pageInfo.hasNextPage;
   useEffect(() => {
-    // No posts are left. The page below explains why.
-    if (isInFront && hasRunOut) close();
-  }, [isInFront, hasRunOut]);
+    // If no posts are left, the page below explains why.
+    if (isInFront && isListEmpty) close();
+  }, [isInFront, isListEmpty]);
   const overlay = post ? postOverlayTheme(post) : 'dark';
   const content = (
     <>
@@ -42,7 +42,7 @@ export default function PostViewer({ posts, openedFrom }: { posts: PostList; ope
           sorting={posts instanceof SortedPostList && <PostSorting posts={posts} overlay={overlay} />}
         />
       </View>
-      <PostPager posts={posts} shownIn="viewer" topRoom={barHeight} />
+      <PostPager posts={posts} shownIn="viewer" topInset={barHeight} />
     </>
   );
   // A viewer for a single post has nothing to refresh.

@@ -13,7 +13,7 @@ export function showPostOptions(
   onDeleted?: () => void,
 ) {
   const texts = strings();
-  const remove = async () => {
+  const confirmAndDelete = async () => {
     const act = () => deletePosts([post.id]);
     if (await confirmAndRun({ confirmLabel: texts.deletePost, text: texts.deletePostConfirm, act }))
       onDeleted?.();
@@ -24,6 +24,6 @@ export function showPostOptions(
       icon: 'assets/images/info_outlined.webp',
       action: () => reportPost(post),
     },
-    canDelete && { label: texts.deletePost, icon: 'assets/images/delete.webp', action: remove },
+    canDelete && { label: texts.deletePost, icon: 'assets/images/delete.webp', action: confirmAndDelete },
   ]);
 }

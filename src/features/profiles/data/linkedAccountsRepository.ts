@@ -62,13 +62,13 @@ const linkRobloxAccount = (request: AuthorizationCode) =>
 
 export const linkAccount = { discord: linkDiscordAccount, roblox: linkRobloxAccount };
 
-const unlinking = {
+const unlinkMutations = {
   discord: 'mutation unlinkDiscordAccount { unlinkDiscordAccount { success } }',
   roblox: 'mutation unlinkRobloxAccount { unlinkRobloxAccount { success } }',
 } as const;
 
 export const unlinkAccount = (type: SocialNetworkType) =>
-  runVoidMutation('UnlinkAccountFailure', unlinking[type]);
+  runVoidMutation('UnlinkAccountFailure', unlinkMutations[type]);
 
 export const linkRobloxAccountSimplified = (username: string) =>
   runVoidMutation(
@@ -77,6 +77,6 @@ export const linkRobloxAccountSimplified = (username: string) =>
       linkRobloxAccountSimplified(request: $request) { success }
     }`,
     { request: { username } },
-    // For a second change within a week.
+    // The back end refuses a second change within a week.
     { expectedRefusal: 'PermissionDenied' },
   );

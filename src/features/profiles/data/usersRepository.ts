@@ -107,9 +107,9 @@ export const sendGlitterBomb = (userId: Id) =>
     { userId },
   );
 
-const foundPeople = connectionFields(personFields, 'relations { following }');
+const searchResultFields = connectionFields(personFields, 'relations { following }');
 
-const parseFoundPeople = (json: JsonObject) =>
+const parseSearchResults = (json: JsonObject) =>
   parsePage(json, (edge) => ({
     person: parsePerson(readObject(edge, 'node')),
     isFollowing: readBool(readObject(edge, 'relations'), 'following'),
@@ -120,9 +120,9 @@ export const searchUsers = (searchQuery: string, cursor: CursorInput) =>
   mapFailure(
     runGraphQLQuery(
       `query usersConnection($searchQuery: String!, $cursor: CursorInput!) {
-        usersConnection(searchQuery: $searchQuery, cursor: $cursor) { ${foundPeople} }
+        usersConnection(searchQuery: $searchQuery, cursor: $cursor) { ${searchResultFields} }
       }`,
-      (data) => parseFoundPeople(readObject(data, 'usersConnection')),
+      (data) => parseSearchResults(readObject(data, 'usersConnection')),
       { searchQuery, cursor },
     ),
     failureOf('SearchUsersFailure'),
@@ -133,9 +133,9 @@ export const getFollowers = (id: Id, searchQuery: string, cursor: CursorInput) =
   mapFailure(
     runGraphQLQuery(
       `query followersConnection($id: ID!, $searchQuery: String!, $cursor: CursorInput!) {
-        followersConnection(userId: $id, searchQuery: $searchQuery, cursor: $cursor) { ${foundPeople} }
+        followersConnection(userId: $id, searchQuery: $searchQuery, cursor: $cursor) { ${searchResultFields} }
       }`,
-      (data) => parseFoundPeople(readObject(data, 'followersConnection')),
+      (data) => parseSearchResults(readObject(data, 'followersConnection')),
       { id, searchQuery, cursor },
     ),
     failureOf('GetFollowersFailure'),

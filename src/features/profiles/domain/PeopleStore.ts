@@ -8,13 +8,13 @@ import { getUser } from '../data/usersRepository';
 import type { FollowableUser } from './followableUser';
 import { FollowStore, useIsFollowing } from './FollowStore';
 
-interface KnownPerson extends Omit<FollowableUser, 'isFollowing' | 'followers'> {
+interface StoredPerson extends Omit<FollowableUser, 'isFollowing' | 'followers'> {
   /** Excludes the signed-in user, who is added from the `FollowStore`, so that the count matches the button. */
   readonly otherFollowers: number;
 }
 
 /** All loaded profiles. `isFollowing` is in the `FollowStore`, since posts contain it without the profile. */
-export class PeopleStore extends OptimisticStore<KnownPerson> {
+export class PeopleStore extends OptimisticStore<StoredPerson> {
   readonly load = (userId: Id) => loadIntoStore(() => getUser(userId), putUser);
 
   constructor() {
@@ -38,16 +38,16 @@ export function putMember({ user, ...relation }: FollowableUser, requestedAt: Lo
 }
 
 /** Returns a user's current data, or undefined if it isn't loaded. */
-export const followableUser = (userId: Id) =>
-  asFollowed(locate(PeopleStore).get(userId), locate(FollowStore).get(userId));
+export const getFollowableUser = (userId: Id) =>
+  toFollowableUser(locate(PeopleStore).get(userId), locate(FollowStore).get(userId));
 
-/** Like `followableUser`, for views: re-renders on changes. */
+/** Like `getFollowableUser`, for views: re-renders on changes. */
 export const useFollowableUser = (userId: Id) =>
-  asFollowed(useStoredItem(locate(PeopleStore), userId), useIsFollowing(userId));
+  toFollowableUser(useStoredItem(locate(PeopleStore), userId), useIsFollowing(userId));
 
-function asFollowed(person: KnownPerson | undefined, isFollowing = false): FollowableUser | undefined {
+function toFollowableUser(person: StoredPerson | undefined, isFollowing = false): FollowableUser | undefined {
   if (!person) return undefined;
   const { otherFollowers, ...rest } = person;
-  const isOneMore = isFollowing && rest.user.id !== locate(UserStore).value.user.id;
-  return { ...rest, isFollowing, followers: otherFollowers + Number(isOneMore) };
+  const countsAsFollower = isFollowing && rest.user.id !== locate(UserStore).value.user.id;
+  return { ...rest, isFollowing, followers: otherFollowers + Number(countsAsFollower) };
 }

@@ -14,7 +14,7 @@ const { controls, data } = backend;
 test('deleting the last loaded comment removes it from the list, and the next page still loads', async () => {
   addPosts(data, [{ shortId: 'talkedover', author: 'ben', minutesAgo: 90, content: text('say something') }]);
   const about = { postId: postId('talkedover'), authorId: controls.person('ann').id };
-  const written = Array.from({ length: 20 }, (_, i) =>
+  const addedComments = Array.from({ length: 20 }, (_, i) =>
     addComment(data, {
       ...about,
       id: `said${i}`,
@@ -29,14 +29,14 @@ test('deleting the last loaded comment removes it from the list, and the next pa
   const close = comments.open();
   const shown = () => comments.rows.value.list.items.map(({ commentId }) => commentId);
   await comments.loadMore();
-  const last = shown().at(-1)!;
-  expect(await deleteComment(last)).toHaveProperty('value');
-  expect(shown()).not.toContain(last);
+  const lastId = shown().at(-1)!;
+  expect(await deleteComment(lastId)).toHaveProperty('value');
+  expect(shown()).not.toContain(lastId);
   expect(await comments.loadMore()).toHaveProperty('value');
   expect(shown()).toEqual(
-    written
+    addedComments
       .map(({ id }) => id)
-      .filter((id) => id !== last)
+      .filter((id) => id !== lastId)
       .toReversed(),
   );
   expect(locate(CommentStore).get('said0')?.text).toBe('0');

@@ -15,7 +15,7 @@ interface CommentedPost {
   readonly postId: Id;
 }
 
-const putBoth = (
+const putCommentAndPost = (
   { comment, post }: { comment: CommentWithReplies; post: ParsedPost },
   requestedAt: LogicalTime,
 ): CommentedPost => ({
@@ -32,7 +32,7 @@ export class UserComments {
     this.#loader = new PagedLoader({
       read: () => this.rows.value,
       write: (state) => this.rows.publish(state),
-      fetch: (cursor) => loadPageIntoStore(() => getUserComments(userId, cursor), putBoth),
+      fetch: (cursor) => loadPageIntoStore(() => getUserComments(userId, cursor), putCommentAndPost),
       idOf: ({ commentId }) => commentId,
     });
   }
@@ -43,12 +43,12 @@ export class UserComments {
    */
   open() {
     const comments = locate(CommentStore);
-    const endings = [
+    const unsubscribers = [
       comments.retain(() => this.#items.map(({ commentId }) => commentId)),
       locate(PostStore).retain(() => this.#items.map(({ postId }) => postId)),
       comments.subscribe((id, comment) => comment.deleted && this.#remove(id)),
     ];
-    return () => endings.forEach((end) => end());
+    return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   }
 
   readonly loadMore = () => this.#loader.loadNextPage();

@@ -8,7 +8,7 @@ export class UserPosts extends PostList {
   constructor(userId: Id) {
     super({
       fetch: (cursor) => loadUserPosts(userId, cursor),
-      onSeen: ({ id }) => void viewPost(id),
+      onView: ({ id }) => void viewPost(id),
     });
   }
 }

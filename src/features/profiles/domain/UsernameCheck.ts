@@ -2,12 +2,15 @@ import { Debouncer } from '../../../core/Debouncer';
 import { checkUsername } from '../data/myProfileRepository';
 import { validateUsername } from './username';
 
-/** 'free' also if the check fails: the back end checks again when the name is saved. */
+/**
+ * 'free' also if the name is invalid, which the form reports itself, or if the request fails: the back end checks the
+ * name again when it is saved.
+ */
 export type UsernameState = 'unchecked' | 'pending' | 'free' | 'taken';
 
 /** Checks whether a username is free, half a second after the user stops typing. Ignores stale responses. */
 export class UsernameCheck {
-  readonly #typing = new Debouncer();
+  readonly #debouncer = new Debouncer();
   readonly #publish: (state: UsernameState) => void;
   #username = '';
 
@@ -20,19 +23,19 @@ export class UsernameCheck {
     this.cancel();
     this.#username = username;
     this.#publish('pending');
-    this.#typing.debounceAction(() => void this.#ask(username));
+    this.#debouncer.debounceAction(() => void this.#checkIfFree(username));
   };
 
   /** Call this if the name needs no check, or when the page closes. */
   readonly cancel = () => {
-    this.#typing.cancel();
+    this.#debouncer.cancel();
     this.#username = '';
     this.#publish('unchecked');
   };
 
-  async #ask(username: string) {
-    const answer = validateUsername(username) ? undefined : await checkUsername(username);
+  async #checkIfFree(username: string) {
+    const result = validateUsername(username) ? undefined : await checkUsername(username);
     if (username !== this.#username) return;
-    this.#publish(answer && 'value' in answer && !answer.value ? 'taken' : 'free');
+    this.#publish(result && 'value' in result && !result.value ? 'taken' : 'free');
   }
 }

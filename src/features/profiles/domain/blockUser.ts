@@ -8,25 +8,25 @@ import { PeopleStore } from './PeopleStore';
 /** Blocks or unblocks a user, shown once the back end confirms. Blocking ends following in both directions. */
 export async function blockUser(userId: Id, shouldBlock: boolean) {
   const people = locate(PeopleStore);
-  const outcome = await people.update(userId, 'block', {
+  const result = await people.update(userId, 'block', {
     apply: withBlock(shouldBlock),
     send: () => changeBlockStatus(userId, shouldBlock),
     waitForResponse: true,
   });
-  if ('failure' in outcome) return outcome;
+  if ('failure' in result) return result;
   locate(FollowStore).confirm(userId, 'follow', () => false);
   // A user known only from a list has no profile yet that could show the change.
   if (!people.get(userId)) await people.load(userId);
-  return outcome;
+  return result;
 }
 
 /** Stores the blocked state of a user from the list of blocked users. */
-export const putBlocked = (userId: Id, requestedAt: LogicalTime) =>
+export const putBlockedState = (userId: Id, requestedAt: LogicalTime) =>
   locate(PeopleStore).confirm(userId, 'block', withBlock(true), requestedAt);
 
 const withBlock =
   (isBlocked: boolean) =>
-  <Known extends { followsMe: boolean }>(person: Known) => ({
+  <Item extends { followsMe: boolean }>(person: Item) => ({
     ...person,
     isBlocked,
     followsMe: !isBlocked && person.followsMe,

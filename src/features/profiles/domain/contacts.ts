@@ -19,8 +19,8 @@ export async function sendDeviceContacts() {
 
 /** Finds uploaded contacts by part of their name. */
 export const loadContacts = (search: string) =>
-  mapSuccess(getUserContacts(search), (found) =>
-    mapItems(found, (contact) => ({ ...contact, photo: locate(ContactPhotos).get(contact.phone.number) })),
+  mapSuccess(getUserContacts(search), (contacts) =>
+    mapItems(contacts, (contact) => ({ ...contact, photo: locate(ContactPhotos).get(contact.phone.number) })),
   );
 
 /** Notifies a contact. Retries need the same request id. */

@@ -8,19 +8,20 @@ import type { LinkedAccount, SocialNetworkType } from './linkedAccount';
 
 export { getLinkedAccounts } from '../data/linkedAccountsRepository';
 
-const authorize = { discord: authorizeDiscord, roblox: authorizeRoblox };
-const find = async (type: SocialNetworkType) => successOrNull(await repository.getLinkedAccounts())?.[type];
+const authorizers = { discord: authorizeDiscord, roblox: authorizeRoblox };
+const findLinkedAccount = async (type: SocialNetworkType) =>
+  successOrNull(await repository.getLinkedAccounts())?.[type];
 
 /** Links an account at another service, after a sign-in there. Returns undefined if the user cancels. */
 export async function linkAccount(
   type: SocialNetworkType,
 ): Promise<Result<OperationFailure, LinkedAccount | undefined>> {
   try {
-    const permission = await authorize[type]();
-    if (!permission) return success(undefined);
-    return await checkAfterLostResponse(repository.linkAccount[type](permission), async () => {
-      const linked = await find(type);
-      return linked && success(linked);
+    const authorization = await authorizers[type]();
+    if (!authorization) return success(undefined);
+    return await checkAfterLostResponse(repository.linkAccount[type](authorization), async () => {
+      const linkedAccount = await findLinkedAccount(type);
+      return linkedAccount && success(linkedAccount);
     });
   } catch (error) {
     logError(error, 'linking an account');

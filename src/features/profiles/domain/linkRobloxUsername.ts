@@ -8,12 +8,12 @@ import { getLinkedAccounts, linkRobloxAccountSimplified } from '../data/linkedAc
 
 /** Links a Roblox username to the profile, without checking that it is the user's own. */
 export async function linkRobloxUsername(username: string, type: 'onboarding' | 'profile') {
-  const linked = await checkAfterLostResponse(linkRobloxAccountSimplified(username), async () =>
+  const result = await checkAfterLostResponse(linkRobloxAccountSimplified(username), async () =>
     successOrNull(await getLinkedAccounts())?.roblox?.username === username ? success(undefined) : undefined,
   );
-  const status = 'value' in linked ? 'success' : 'fail';
+  const status = 'value' in result ? 'success' : 'fail';
   trackAnalyticsEvent('Roblox Linked', { type, roblox_name: username, status });
-  return linked;
+  return result;
 }
 
 export const displayableRobloxFailure = (failure: OperationFailure) =>

@@ -35,7 +35,7 @@ test('a response without a user does not sign the user out', async () => {
 });
 
 test('sends no request for an empty user id', async () => {
-  const asked = controls.requests.of('user').length;
+  const requestsBefore = controls.requests.of('user').length;
   expect(await loadUser('')).toHaveProperty('failure.cause', 'userId was null');
-  expect(controls.requests.of('user')).toHaveLength(asked);
+  expect(controls.requests.of('user')).toHaveLength(requestsBefore);
 });

@@ -35,13 +35,13 @@ test.for([
 test('the username check ignores late responses about earlier names', async () => {
   const states: string[] = [];
   const check = new UsernameCheck((state) => states.push(state));
-  const late = controls.planResponse('checkUsername', { hold: true });
+  const slowCheck = controls.planResponse('checkUsername', { hold: true });
   check.change('be');
   check.change('ben');
-  await late.arrived;
+  await slowCheck.arrived;
   check.change('ann2');
   await vi.waitFor(() => expect(states.at(-1)).toBe('free'));
-  late.release();
+  slowCheck.release();
   check.change('zoe');
   await vi.waitFor(() => expect(states.at(-1)).toBe('free'));
   expect(states).not.toContain('taken');
@@ -51,17 +51,17 @@ test('the username check ignores late responses about earlier names', async () =
 });
 
 test('a saved profile change is shown and stored, even if its response is lost', async () => {
-  const seen = () => locate(UserStore).value.user;
-  const before = seen();
+  const currentUser = () => locate(UserStore).value.user;
+  const before = currentUser();
   expect(await updateProfileInfoAndPublish({ username: 'ben', bio: 'soup' })).toHaveProperty('failure');
-  expect(seen()).toEqual(before);
+  expect(currentUser()).toEqual(before);
   controls.planResponse('updateProfileInfo', { loseResponse: true });
   expect(await updateProfileInfoAndPublish({ username: 'ann_lee', bio: 'soup' })).toHaveProperty('value');
-  expect(seen()).toMatchObject({ username: 'ann_lee', fullName: before.fullName, bio: 'soup' });
-  expect(readStoredCurrentUser().user).toEqual(seen());
-  const saved = seen();
+  expect(currentUser()).toMatchObject({ username: 'ann_lee', fullName: before.fullName, bio: 'soup' });
+  expect(readStoredCurrentUser().user).toEqual(currentUser());
+  const saved = currentUser();
   await refreshMyProfile();
-  expect(seen()).toEqual(saved);
+  expect(currentUser()).toEqual(saved);
   await updateProfileInfoAndPublish({ username: 'ann', bio: '' });
 });
 

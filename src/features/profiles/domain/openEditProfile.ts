@@ -1,4 +1,4 @@
 import { openPage } from '../../../core/navigation/navigation';
 
-/** Returns true if changes were saved. */
+/** Opens the form to edit the profile. Returns true if changes were saved. */
 export const openEditProfile = () => openPage('EditProfile');

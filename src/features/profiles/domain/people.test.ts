@@ -14,7 +14,7 @@ import { followStatusOf } from './followableUser';
 import { FollowStore } from './FollowStore';
 import { followUser } from './followUser';
 import { loadUser, refreshMyProfile } from './loadUser';
-import { followableUser } from './PeopleStore';
+import { getFollowableUser } from './PeopleStore';
 import { searchFollowers, searchOthers, searchUsers } from './searchUsers';
 
 const { controls, data } = backend;
@@ -28,83 +28,83 @@ const [ann, ben, cleo] = ['ann', 'ben', 'cleo'].map((name) => controls.person(na
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   resetLocator();
-  for (const [one, other] of [
+  for (const [follower, followed] of [
     [ann, ben],
     [ben, ann],
     [cleo, ben],
   ] as const) {
-    data.follows.set(one, other, one === cleo);
-    data.blocks.set(one, other, false);
+    data.follows.set(follower, followed, follower === cleo);
+    data.blocks.set(follower, followed, false);
   }
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
 });
 
-const seen = (id: string) => {
-  const person = followableUser(id)!;
+const statusAndFollowers = (id: string) => {
+  const person = getFollowableUser(id)!;
   return [followStatusOf(person), person.followers];
 };
 
 test('the number of followers changes with the follow button, and is rolled back with it', async () => {
   data.follows.set(ben, ann, true);
   await loadUser(ben);
-  expect(seen(ben)).toEqual(['follow', 1]);
+  expect(statusAndFollowers(ben)).toEqual(['follow', 1]);
   controls.planResponse('changeFollowStatus', { refuse: 'Internal' });
-  const refused = followUser(ben, true);
-  expect(seen(ben)).toEqual(['glitterbomb', 2]);
-  await refused;
-  expect(seen(ben)).toEqual(['follow', 1]);
+  const rejectedFollow = followUser(ben, true);
+  expect(statusAndFollowers(ben)).toEqual(['glitterbomb', 2]);
+  await rejectedFollow;
+  expect(statusAndFollowers(ben)).toEqual(['follow', 1]);
   await followUser(ben, true);
   await loadUser(ben);
-  expect(seen(ben)).toEqual(['glitterbomb', 2]);
+  expect(statusAndFollowers(ben)).toEqual(['glitterbomb', 2]);
 });
 
 test('the signed-in user does not count as their own follower', async () => {
   await loadUser(ann);
-  expect(followableUser(ann)).toMatchObject({ isFollowing: true, followers: 0 });
+  expect(getFollowableUser(ann)).toMatchObject({ isFollowing: true, followers: 0 });
 });
 
 test('an unblocked user can be followed again, but is not followed automatically', async () => {
   data.follows.set(ann, ben, true);
   await loadUser(ben);
-  expect(seen(ben)).toEqual(['following', 2]);
+  expect(statusAndFollowers(ben)).toEqual(['following', 2]);
   await blockUser(ben, true);
-  expect(seen(ben)).toEqual(['blocked', 1]);
+  expect(statusAndFollowers(ben)).toEqual(['blocked', 1]);
   controls.planResponse('changeBlockStatus', { refuse: 'Internal' });
   await blockUser(ben, false);
-  expect(seen(ben)[0]).toBe('blocked');
+  expect(statusAndFollowers(ben)[0]).toBe('blocked');
   await blockUser(ben, false);
-  expect(seen(ben)).toEqual(['follow', 1]);
+  expect(statusAndFollowers(ben)).toEqual(['follow', 1]);
 });
 
 test('lists with incomplete users do not overwrite the fields of loaded profiles', async () => {
   const { id: circleId } = controls.circle('street food');
   data.blocks.set(ann, cleo, true);
-  const read = () => Promise.all([loadMembers(circleId, firstPage()), loadBlockedUsers(firstPage())]);
-  await read();
+  const loadLists = () => Promise.all([loadMembers(circleId, firstPage()), loadBlockedUsers(firstPage())]);
+  await loadLists();
   // Load the complete users, as their profiles do.
   await Promise.all([loadUser(ben), loadUser(cleo)]);
-  const known = [followableUser(ben), followableUser(cleo)];
-  expect(known).toMatchObject([
+  const completeUsers = [getFollowableUser(ben), getFollowableUser(cleo)];
+  expect(completeUsers).toMatchObject([
     { user: { coverImage: expect.stringContaining('/ben/') } },
     { isBlocked: true },
   ]);
-  await read();
-  expect([followableUser(ben), followableUser(cleo)]).toEqual(known);
+  await loadLists();
+  expect([getFollowableUser(ben), getFollowableUser(cleo)]).toEqual(completeUsers);
 });
 
 test('a user known only from the list of blocked users can be unblocked', async () => {
   data.blocks.set(ann, cleo, true);
   await loadBlockedUsers(firstPage());
-  expect(followableUser(cleo)).toBeUndefined();
+  expect(getFollowableUser(cleo)).toBeUndefined();
   await blockUser(cleo, false);
-  expect(seen(cleo)).toEqual(['follow', 0]);
+  expect(statusAndFollowers(cleo)).toEqual(['follow', 0]);
 });
 
 test('searchOthers leaves out only the signed-in user', async () => {
-  const names = async (find: typeof searchUsers, text: string, limit = 10) => {
-    const page = await find(text, firstPage(limit));
-    if ('failure' in page) throw new Error('no answer');
+  const names = async (search: typeof searchUsers, text: string, limit = 10) => {
+    const page = await search(text, firstPage(limit));
+    if ('failure' in page) throw new Error('the search failed');
     return [page.value.items.map(({ username }) => username).join(' '), page.value.pageInfo.hasNextPage];
   };
   expect(await names(searchUsers, '')).toEqual(['ann ben cleo', false]);
@@ -113,7 +113,7 @@ test('searchOthers leaves out only the signed-in user', async () => {
   expect(await names(searchOthers, '', 1)).toEqual(['', true]);
 });
 
-test('searchFollowers leaves out users who blocked the signed-in user, and stores who is followed', async () => {
+test('searchFollowers leaves out users who blocked the signed-in user, and stores whom that user follows', async () => {
   const followers = async (text: string) => {
     const page = await searchFollowers(ben, text, firstPage());
     return 'value' in page && page.value.items.map(({ username }) => username);
@@ -132,13 +132,13 @@ test('searchFollowers leaves out users who blocked the signed-in user, and store
 test('a direct chat is named after the other user, and created only once if the response is lost', async () => {
   const before = data.chats.size;
   controls.planResponse('createSingleChat', { loseResponse: true });
-  const made = await createSingleChat(cleo);
-  if ('failure' in made) throw new Error('no chat');
+  const createdChat = await createSingleChat(cleo);
+  if ('failure' in createdChat) throw new Error('no chat');
   expect(data.chats.size).toBe(before + 1);
-  expect(locate(ChatStore).get(made.value)).toMatchObject({ name: 'cleo', chatType: 'SINGLE' });
+  expect(locate(ChatStore).get(createdChat.value)).toMatchObject({ name: 'cleo', chatType: 'SINGLE' });
   expect(
     locate(ChatStore)
-      .get(made.value)!
+      .get(createdChat.value)!
       .participants.map(({ id }) => id),
   ).toEqual([ann, cleo]);
   controls.planResponse('createSingleChat', { refuse: 'FailedPrecondition' });

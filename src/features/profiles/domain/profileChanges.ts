@@ -12,14 +12,14 @@ export interface ProfileChanges {
   readonly cover?: PickedImage;
 }
 
-/** Leaves out unchanged values. */
-export function withoutUnchanged(user: PublicUser, changes: ProfileChanges): ProfileChanges {
+/** Returns only the values that differ from the user's current ones. */
+export function removeUnchanged(user: PublicUser, changes: ProfileChanges): ProfileChanges {
   const { username, name, bio, picture, cover } = changes;
-  const unless = (known: string, text?: string) => (text === known ? undefined : text);
+  const ifChanged = (current: string, next?: string) => (next === current ? undefined : next);
   return {
-    username: unless(user.username, username),
-    name: unless(user.fullName, name?.trim()),
-    bio: unless(user.bio, bio?.trim()),
+    username: ifChanged(user.username, username),
+    name: ifChanged(user.fullName, name?.trim()),
+    bio: ifChanged(user.bio, bio?.trim()),
     picture,
     cover,
   };

@@ -8,7 +8,7 @@ import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/usersRepository';
 import { FollowStore } from './FollowStore';
 
-/** Finds users by part of their names, for a `SearchedList`. Stores who is followed in the `FollowStore`. */
+/** Finds users by part of their names, for a `SearchedList`. Stores in the `FollowStore` whom the user follows. */
 export const searchUsers = (text: string, cursor: CursorInput) =>
   loadPageIntoStore(() => repository.searchUsers(text, cursor), putFollowing);
 

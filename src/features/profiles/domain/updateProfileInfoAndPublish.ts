@@ -10,33 +10,35 @@ import { getMyProfile } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
 
 /** Updates the signed-in user's profile, and shows the change once the back end confirms. */
-export function updateProfileInfoAndPublish(info: ProfileFieldChanges) {
-  const changed = checkAfterLostResponse(updateProfileInfo(info), async () => {
-    const now = successOrNull(await getMyProfile());
-    return now && isEqual(withInfo(now, info), now) ? success(undefined) : undefined;
+export function updateProfileInfoAndPublish(changes: ProfileFieldChanges) {
+  const result = checkAfterLostResponse(updateProfileInfo(changes), async () => {
+    const storedProfile = successOrNull(await getMyProfile());
+    return storedProfile && isEqual(withChanges(storedProfile, changes), storedProfile)
+      ? success(undefined)
+      : undefined;
   });
-  return mapSuccess(changed, () => publishMyProfile(withInfo(locate(UserStore).value, info)));
+  return mapSuccess(result, () => publishMyProfile(withChanges(locate(UserStore).value, changes)));
 }
 
-function withInfo(
+function withChanges(
   profile: PrivateProfile,
   { username, name, bio, age }: ProfileFieldChanges,
 ): PrivateProfile {
   const { user } = profile;
-  const changed: PublicUser = {
+  const changedUser: PublicUser = {
     ...user,
     username: username ?? user.username,
     fullName: name ?? user.fullName,
     bio: bio ?? user.bio,
-    shareLink: username === undefined ? user.shareLink : linkWithName(user, username),
+    shareLink: username === undefined ? user.shareLink : replaceNameInLink(user, username),
   };
-  return { ...profile, user: changed, age: age ?? profile.age };
+  return { ...profile, user: changedUser, age: age ?? profile.age };
 }
 
 /** A profile's link ends with the username, and the old one stops working. */
-function linkWithName({ username, shareLink }: PublicUser, next: string) {
-  const end = `/${encodeURIComponent(username)}`;
-  return shareLink.endsWith(end)
-    ? `${shareLink.slice(0, -end.length)}/${encodeURIComponent(next)}`
+function replaceNameInLink({ username, shareLink }: PublicUser, newName: string) {
+  const oldEnd = `/${encodeURIComponent(username)}`;
+  return shareLink.endsWith(oldEnd)
+    ? `${shareLink.slice(0, -oldEnd.length)}/${encodeURIComponent(newName)}`
     : shareLink;
 }

@@ -7,22 +7,22 @@ import * as repository from '../data/myProfileRepository';
 import { getMyProfile } from '../data/usersRepository';
 import { publishMyProfile } from './myProfile';
 
-/** Like the cover, shown once the back end confirms. */
+/** Uploads the signed-in user's new picture. Views show it once the back end confirms, as with a new cover. */
 export const updateProfileImage = (picture: PickedImage) =>
   update('profileImage', repository.updateProfileImage(picture));
 
 export const updateProfileCover = (picture: PickedImage) =>
   update('coverImage', repository.updateProfileCover(picture));
 
-function update<Failure>(which: 'profileImage' | 'coverImage', sending: Promise<Result<Failure, string>>) {
-  const before = locate(UserStore).value.user[which];
+function update<Failure>(field: 'profileImage' | 'coverImage', request: Promise<Result<Failure, string>>) {
+  const previousUrl = locate(UserStore).value.user[field];
   // After a lost response, only a new URL proves that the picture was saved.
-  const sent = checkAfterLostResponse(sending, async () => {
-    const now = successOrNull(await getMyProfile())?.user[which];
-    return now !== undefined && now !== before ? success(now) : undefined;
+  const result = checkAfterLostResponse(request, async () => {
+    const currentUrl = successOrNull(await getMyProfile())?.user[field];
+    return currentUrl !== undefined && currentUrl !== previousUrl ? success(currentUrl) : undefined;
   });
-  return mapSuccess(sent, (address) => {
+  return mapSuccess(result, (url) => {
     const { user, ...profile } = locate(UserStore).value;
-    publishMyProfile({ ...profile, user: { ...user, [which]: address } });
+    publishMyProfile({ ...profile, user: { ...user, [field]: url } });
   });
 }

@@ -2,7 +2,7 @@ import { strings } from '../../../localization/strings';
 
 type UsernameValidationErrorType = 'isEmpty' | 'tooLong' | 'containsSpaces' | 'isNotLowerCase';
 
-/** What is wrong with a username, as far as the app can tell without the back end. */
+/** Returns what is wrong with a username, or undefined if it is valid. Only the back end knows if it is free. */
 export function validateUsername(username: string): UsernameValidationErrorType | undefined {
   if (username === '') return 'isEmpty';
   if (username.length > 30) return 'tooLong';

@@ -18,28 +18,28 @@ import {
 export class MyNotificationSettings {
   /** Undefined if not loaded. */
   readonly state = new ObservableStore<NotificationSettings | undefined>(undefined);
-  readonly #turns = new SerialTaskQueue();
+  readonly #queue = new SerialTaskQueue();
 
   readonly load = () =>
-    this.#turns.runSerially(async () => {
-      const answer = await getNotificationSettings();
-      this.state.publish('value' in answer ? answer.value : undefined);
-      return answer;
+    this.#queue.runSerially(async () => {
+      const result = await getNotificationSettings();
+      this.state.publish('value' in result ? result.value : undefined);
+      return result;
     });
 
   /** Changes `state` only after saving. */
   readonly setEnabled = (kind: NotificationSettingKind, isOn: boolean) =>
-    this.#turns.runSerially(async () => {
-      const saved = await getNotificationSettings();
-      if ('failure' in saved) return saved;
-      const wanted = { ...saved.value, [kind]: isOn };
-      const answer = await checkAfterLostResponse(upsertNotificationSettings(wanted), async () => {
-        const now = await getNotificationSettings();
-        return 'value' in now && isEqual(now.value, wanted) ? success(undefined) : undefined;
+    this.#queue.runSerially(async () => {
+      const current = await getNotificationSettings();
+      if ('failure' in current) return current;
+      const newSettings = { ...current.value, [kind]: isOn };
+      const result = await checkAfterLostResponse(upsertNotificationSettings(newSettings), async () => {
+        const reloaded = await getNotificationSettings();
+        return 'value' in reloaded && isEqual(reloaded.value, newSettings) ? success(undefined) : undefined;
       });
-      if ('failure' in answer) return answer;
-      logTap('settings_notifications_toggle', notificationSettingKinds[kind], String(saved.value[kind]));
-      this.state.publish(wanted);
-      return answer;
+      if ('failure' in result) return result;
+      logTap('settings_notifications_toggle', notificationSettingKinds[kind], String(current.value[kind]));
+      this.state.publish(newSettings);
+      return result;
     });
 }

@@ -7,17 +7,18 @@ import { deleteAccountRequest } from '../data/accountRepository';
 export { getDeleteAccountReasons } from '../data/accountRepository';
 
 export async function deleteAccount() {
-  // Deletes the drafts even if the session ends before this response arrives, because another request was refused.
-  const keepWritten = deleteDraftsAtSessionEnd();
-  const answer = await checkAfterLostResponse(deleteAccountRequest(), async () => {
-    // If the account was deleted, this is refused, which ends the session. Otherwise nothing was deleted.
+  // After the deletion, the response to another request can end the session before this response arrives. The drafts
+  // must be deleted in that case too.
+  const keepDrafts = deleteDraftsAtSessionEnd();
+  const result = await checkAfterLostResponse(deleteAccountRequest(), async () => {
+    // If the account was deleted, the back end refuses this request, which ends the session.
     await refreshMyProfile();
     return undefined;
   });
-  if ('value' in answer) trackAnalyticsEvent('Account Deleted');
+  if ('value' in result) trackAnalyticsEvent('Account Deleted');
   else {
-    keepWritten();
-    trackAnalyticsEvent('Account Deletion Failed', { cause: 'null', type: answer.failure.type });
+    keepDrafts();
+    trackAnalyticsEvent('Account Deletion Failed', { cause: 'null', type: result.failure.type });
   }
-  return answer;
+  return result;
 }

@@ -1,13 +1,13 @@
 import type { CursorInput } from '../../../core/paging';
 import { loadPageIntoStore } from '../../../core/state/loadIntoStore';
-import { putBlocked } from '../../profiles/domain/blockUser';
+import { putBlockedState } from '../../profiles/domain/blockUser';
 import { getBlockedUsers } from '../data/blockedUsersRepository';
 
 export const loadBlockedUsers = (cursor: CursorInput) =>
   loadPageIntoStore(
     () => getBlockedUsers(cursor),
     (person, requestedAt) => {
-      putBlocked(person.id, requestedAt);
+      putBlockedState(person.id, requestedAt);
       return person;
     },
   );

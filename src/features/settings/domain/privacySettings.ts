@@ -3,15 +3,16 @@ import { success } from '../../../core/result';
 import { runSeriallyByName } from '../../../core/runSeriallyByName';
 import { getPrivacySettings, updatePrivacySettings } from '../data/settingsRepository';
 
-const name = 'privacy settings';
+/** Loading and saving run one at a time, so that a stale value isn't shown. */
+const queueName = 'privacy settings';
 
 /** Returns true if only accounts that the user follows can message them. Waits for a change in flight. */
-export const loadPrivacySettings = () => runSeriallyByName(name, getPrivacySettings);
+export const loadPrivacySettings = () => runSeriallyByName(queueName, getPrivacySettings);
 
 export const savePrivacySettings = (onlyFromFollowed: boolean) =>
-  runSeriallyByName(name, () =>
+  runSeriallyByName(queueName, () =>
     checkAfterLostResponse(updatePrivacySettings(onlyFromFollowed), async () => {
-      const now = await getPrivacySettings();
-      return 'value' in now && now.value === onlyFromFollowed ? success(undefined) : undefined;
+      const reloaded = await getPrivacySettings();
+      return 'value' in reloaded && reloaded.value === onlyFromFollowed ? success(undefined) : undefined;
     }),
   );

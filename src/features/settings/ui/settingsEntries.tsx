@@ -19,8 +19,8 @@ interface SettingsEntry {
 
 const shareLink = () => locate(UserStore).value.user.shareLink;
 
-/** Reports each tap on a row to the analytics. */
-const reported = (target: string, open: () => unknown) => () => {
+/** Returns a function that reports the tap to the analytics and calls `open`. */
+const withTapLog = (target: string, open: () => unknown) => () => {
   logTap(target);
   open();
 };
@@ -35,7 +35,7 @@ export const settingsEntries = (texts: Strings): readonly SettingsEntry[] => [
   {
     emoji: '⛔️',
     title: texts.blockedList,
-    open: reported('settings_blocked_list_tap', () => openPage('BlockedUsers')),
+    open: withTapLog('settings_blocked_list_tap', () => openPage('BlockedUsers')),
   },
   {
     emoji: '📚',
@@ -47,17 +47,17 @@ export const settingsEntries = (texts: Strings): readonly SettingsEntry[] => [
   {
     emoji: '⚙️',
     title: texts.notificationSettings,
-    open: reported('settings_notifications_tap', () => openPage('NotificationSettings')),
+    open: withTapLog('settings_notifications_tap', () => openPage('NotificationSettings')),
   },
   {
     emoji: '🔒',
     title: texts.privacySettingsLabel,
-    open: reported('settings_privacy_tap', () => openPage('PrivacySettings')),
+    open: withTapLog('settings_privacy_tap', () => openPage('PrivacySettings')),
   },
   {
     emoji: '🔗',
     title: texts.shareProfile,
-    open: reported('settings_share_profile_tap', () => shareOrCopy(shareLink())),
+    open: withTapLog('settings_share_profile_tap', () => shareOrCopy(shareLink())),
   },
   { emoji: '❗️', title: texts.reportAProblem, open: () => void openProblemReport() },
   { emoji: '📜', title: texts.termsAndConditions, open: openTermsOfService },

@@ -38,9 +38,9 @@ interface FirebaseAuthInput {
 /** Always request the refresh token, or the session ends when the first access token expires. */
 const signInFields = `user { ${privateProfileFields} } authInfo { accessToken refreshToken }`;
 
-const parseSignIn = (answer: JsonObject): SignInResult => ({
-  tokens: parseAuthTokens(readObject(answer, 'authInfo')),
-  profile: parsePrivateProfile(readObject(answer, 'user')),
+const parseSignIn = (response: JsonObject): SignInResult => ({
+  tokens: parseAuthTokens(readObject(response, 'authInfo')),
+  profile: parsePrivateProfile(readObject(response, 'user')),
 });
 
 export const signInWithFirebase = (credentials: FirebaseAuthInput) =>
@@ -83,11 +83,11 @@ export const signInWithUsername = (username: string, recaptchaToken: string) =>
       }
     }`,
     (data): UsernameCodeRequest => {
-      const answer = readObject(data, 'signInWithUsername');
+      const response = readObject(data, 'signInWithUsername');
       return {
-        signInMethod: readEnum(answer, 'signInMethod', ['UNKNOWN', 'EMAIL', 'PHONE'], 'UNKNOWN'),
-        maskedIdentifier: readText(answer, 'maskedIdentifier'),
-        sessionInfo: readText(answer, 'sessionInfo'),
+        signInMethod: readEnum(response, 'signInMethod', ['UNKNOWN', 'EMAIL', 'PHONE'], 'UNKNOWN'),
+        maskedIdentifier: readText(response, 'maskedIdentifier'),
+        sessionInfo: readText(response, 'sessionInfo'),
       };
     },
     { username, recaptchaToken },

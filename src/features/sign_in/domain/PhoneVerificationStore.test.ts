@@ -25,15 +25,15 @@ test.each([
   ['United States', '1 202 555 0101', '+1202 555 0101'],
   ['United States', '1 (202) 555-0101', '+1(202) 555-0101'],
   ['Mexico', '55 1234 5678', '+5255 1234 5678'],
-])('with country %s, the code for "%s" is sent to "%s"', (name, phoneNumber, full) => {
-  const country = countryDialCodes().find((one) => one.name === name)!;
-  expect(fullPhoneNumber({ country, phoneNumber })).toBe(full);
+])('with country %s, the code for "%s" is sent to "%s"', (name, phoneNumber, fullNumber) => {
+  const country = countryDialCodes().find((country) => country.name === name)!;
+  expect(fullPhoneNumber({ country, phoneNumber })).toBe(fullNumber);
 });
 
 test('the chosen country survives an app restart', () => {
   const store = new PhoneVerificationStore();
   for (const country of countryDialCodes()) {
-    store.typeNumber({ country, phoneNumber: '' });
+    store.setNumber({ country, phoneNumber: '' });
     expect(new PhoneVerificationStore().value.country).toEqual(country);
   }
 });

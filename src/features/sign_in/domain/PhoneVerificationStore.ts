@@ -16,7 +16,7 @@ interface PhoneVerification extends SentCode {
   readonly request?: symbol;
 }
 
-const nothingSent = {
+const noVerification = {
   verificationId: '',
   code: '',
   isVerified: false,
@@ -26,7 +26,7 @@ const nothingSent = {
 };
 
 /** Two countries are called Congo. */
-const nameInFull = ({ name, dialCode }: CountryDialCode) => `${name} ${dialCode}`;
+const uniqueNameOf = ({ name, dialCode }: CountryDialCode) => `${name} ${dialCode}`;
 
 /** Keeps the phone number and its verification while the user goes back and forth. */
 export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
@@ -34,15 +34,16 @@ export class PhoneVerificationStore extends ObservableStore<PhoneVerification> {
 
   constructor() {
     const { get } = locate(DraftTexts);
-    const country = countryDialCodes().find((one) => nameInFull(one) === get('country')) ?? defaultCountry;
-    super({ country, phoneNumber: get('mobile number'), ...nothingSent });
+    const country =
+      countryDialCodes().find((country) => uniqueNameOf(country) === get('country')) ?? defaultCountry;
+    super({ country, phoneNumber: get('mobile number'), ...noVerification });
   }
 
   /** Discards the verification of the previous number. */
-  typeNumber(number: TypedNumber) {
-    this.#texts.save('country', nameInFull(number.country));
+  setNumber(number: TypedNumber) {
+    this.#texts.save('country', uniqueNameOf(number.country));
     this.#texts.save('mobile number', number.phoneNumber);
-    this.publish({ ...number, ...nothingSent });
+    this.publish({ ...number, ...noVerification });
   }
 }
 

@@ -1,15 +1,15 @@
-/** The current sign-in attempt. Leaving it or starting another one aborts it, and late responses are ignored. */
+/** The current sign-in attempt. Leaving its page or starting another attempt aborts it: late responses are ignored. */
 export class SignInAttempt {
-  #end = new AbortController();
+  #controller = new AbortController();
 
   /** Every sign-in method starts with this, and passes the signal to `startSession`. */
   begin(): AbortSignal {
     this.close();
-    this.#end = new AbortController();
-    return this.#end.signal;
+    this.#controller = new AbortController();
+    return this.#controller.signal;
   }
 
   close() {
-    this.#end.abort();
+    this.#controller.abort();
   }
 }

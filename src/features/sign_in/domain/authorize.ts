@@ -9,11 +9,11 @@ export interface AuthorizationCode {
   readonly redirectUri: string;
 }
 
-const settings = () => locate(EnvironmentConfigProvider).getEnvironmentConfig();
+const getConfig = () => locate(EnvironmentConfigProvider).getEnvironmentConfig();
 
 /** Returns undefined if the user cancels, and throws if the page can't be opened. So does `authorizeRoblox`. */
 export async function authorizeDiscord() {
-  const { discordUrl, discordClientId, webLoginUrl } = await settings();
+  const { discordUrl, discordClientId, webLoginUrl } = await getConfig();
   return authorize(`${discordUrl}/api/oauth2/authorize`, webLoginUrl, {
     client_id: discordClientId,
     redirect_uri: webLoginUrl,
@@ -27,7 +27,7 @@ export async function authorizeDiscord() {
 }
 
 export async function authorizeRoblox() {
-  const { robloxUrl, robloxClientId, robloxAuthSuccessUrl } = await settings();
+  const { robloxUrl, robloxClientId, robloxAuthSuccessUrl } = await getConfig();
   return authorize(robloxUrl, robloxAuthSuccessUrl, {
     client_id: robloxClientId,
     redirect_uri: robloxAuthSuccessUrl,
@@ -39,17 +39,17 @@ export async function authorizeRoblox() {
 }
 
 async function authorize(
-  page: string,
+  authorizationUrl: string,
   redirectUri: string,
-  question: Record<string, string>,
+  parameters: Record<string, string>,
 ): Promise<AuthorizationCode | undefined> {
   // The response must contain this value. Otherwise an attacker's link could sign the user in as someone else, or link
   // a stranger's account.
   const state = statePrefix + randomText();
-  const address = `${page}?${new URLSearchParams({ ...question, state }).toString()}`;
-  const returned = await authenticateInBrowser({ address, redirectUri, state });
-  if (!returned) return undefined;
-  const { searchParams } = new URL(returned);
+  const address = `${authorizationUrl}?${new URLSearchParams({ ...parameters, state }).toString()}`;
+  const returnUrl = await authenticateInBrowser({ address, redirectUri, state });
+  if (!returnUrl) return undefined;
+  const { searchParams } = new URL(returnUrl);
   const code = searchParams.get('state') === state && searchParams.get('code');
   return code ? { code, redirectUri } : undefined;
 }

@@ -8,12 +8,12 @@ import { logInFailure, type LogInFailure } from './logInFailure';
 
 /** Sets the typed number for the signed-in user, and links it to `owner`, their Apple or Google sign-in. */
 export async function changePhoneNumber(owner?: AuthenticatedUser): Promise<Result<LogInFailure, void>> {
-  const proven = await verifyPhoneNumber(owner);
-  if ('failure' in proven) return proven;
+  const verification = await verifyPhoneNumber(owner);
+  if ('failure' in verification) return verification;
   try {
-    const token = await proven.value.readIdToken();
-    const changed = retryAfterLostResponse(() => updateUserPhone(token));
-    return await mapFailure(changed, (cause) => logInFailure('unknown', cause));
+    const token = await verification.value.readIdToken();
+    const request = retryAfterLostResponse(() => updateUserPhone(token));
+    return await mapFailure(request, (cause) => logInFailure('unknown', cause));
   } catch (error) {
     logError(error, 'reading the ID token');
     return failed(logInFailure('unknown', error));

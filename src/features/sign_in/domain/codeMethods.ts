@@ -7,7 +7,7 @@ import { PhoneVerificationStore, splitAtDialCode } from './PhoneVerificationStor
 import { requestPhoneCode } from './requestPhoneCode';
 import { UsernameSignInStore } from './UsernameSignInStore';
 
-const byPhone = () => {
+const getPhoneCodeMethod = () => {
   const details = locate(PhoneVerificationStore);
   return {
     method: 'phone',
@@ -24,7 +24,7 @@ const byPhone = () => {
   } as const;
 };
 
-const byUsername = () => {
+const getUsernameCodeMethod = () => {
   const details = locate(UsernameSignInStore);
   return {
     method: 'username',
@@ -38,5 +38,5 @@ const byUsername = () => {
 };
 
 /** How the current verification code is requested and used: by phone number or by username. */
-export const currentCodeMethod = () =>
-  locate(OnboardingCoordinator).form.isByUsername ? byUsername() : byPhone();
+export const getCurrentCodeMethod = () =>
+  locate(OnboardingCoordinator).form.isByUsername ? getUsernameCodeMethod() : getPhoneCodeMethod();

@@ -5,7 +5,7 @@ export interface CountryDialCode {
   readonly flag: string;
 }
 
-// Each line: ISO code (for the flag), dial code, name. Countries with several area codes have their oldest one.
+// Each line: ISO code (for the flag), dial code, name. For countries with several area codes, the oldest one is listed.
 const table = `
 AF 93 Afghanistan
 AX 358 Åland Islands
@@ -271,9 +271,9 @@ export function countryDialCodes(): readonly CountryDialCode[] {
 /** Finds countries by a part of their name (case-insensitive) or dial code. */
 export function searchCountries(text: string) {
   // Phone keyboards add a space after a word that they complete.
-  const wanted = text.trim().toLowerCase();
+  const query = text.trim().toLowerCase();
   return countryDialCodes().filter(
-    ({ name, dialCode }) => name.toLowerCase().includes(wanted) || dialCode.includes(wanted),
+    ({ name, dialCode }) => name.toLowerCase().includes(query) || dialCode.includes(query),
   );
 }
 

@@ -35,10 +35,10 @@ test.each([
 test.each([
   ['is kept if the session had expired', endSession, { type: 'post', id: '7' }],
   ['is dropped if the user signs out', signOut, undefined],
-] as const)('a link opened just before the session ends %s', async (_, end, left) => {
+] as const)('a link opened just before the session ends %s', async (_, endCurrentSession, expectedLink) => {
   locate(UserStore).publish({ ...noProfile, user: { ...noProfile.user, id: 'ann' } });
   locate(PendingLink).put({ type: 'post', id: '7' });
   locate(PendingLink).take();
-  await end();
-  expect(locate(PendingLink).take()).toEqual(left);
+  await endCurrentSession();
+  expect(locate(PendingLink).take()).toEqual(expectedLink);
 });

@@ -19,14 +19,14 @@ export async function endSession() {
   phoneAuth.signOut().catch((error: unknown) => logError(error, 'signing out of Firebase'));
   signOutAllTabs();
   locate(PendingLink).onSessionEnded();
-  const forgotten = forgetUser();
+  const clearing = forgetUser();
   restartApp();
-  await forgotten;
+  await clearing;
 }
 
 /** Restarts the app in this tab after a sign-in or sign-out in another one. */
 export function restartAfterOtherTab() {
-  // Discard what isn't the new user's: the previous user's link, or a sign-up that was started in this tab.
+  // Discard data of the previous user: their link or, if no user was signed in, the drafts of a sign-up in this tab.
   if (locate(UserStore).isSignedIn) locate(PendingLink).forget();
   else deleteDrafts();
   locate(UserStore).publish(noProfile);
@@ -61,7 +61,7 @@ export function deleteDraftsAtSessionEnd() {
   return () => signal.removeEventListener('abort', forget);
 }
 
-/** Clears the memory at once, the storage a little later. */
+/** Removes the user from memory at once. Resolves when the tokens are deleted from the storage too. */
 export async function forgetUser() {
   locate(UserStore).publish(noProfile);
   saveCurrentUser(noProfile);

@@ -32,11 +32,11 @@ beforeEach(() => {
 });
 
 test('the tokens are available as soon as the user is published', async () => {
-  const heard = vi.fn(() => tokens().accessToken);
-  locate(UserStore).subscribe(heard);
+  const subscriber = vi.fn(() => tokens().accessToken);
+  locate(UserStore).subscribe(subscriber);
   await typeCodeOf(phone);
   expect(await logInWithPhone()).toEqual({ value: undefined });
-  expect(heard.mock.results).toEqual([{ type: 'return', value: expect.stringMatching(/.+/) }]);
+  expect(subscriber.mock.results).toEqual([{ type: 'return', value: expect.stringMatching(/.+/) }]);
   expect([username(), readStoredCurrentUser().user.username]).toEqual(['ann', 'ann']);
 });
 
@@ -84,61 +84,64 @@ test.each([
     'a response without a user',
     { change: (data: object) => delete (data as SignIn).signInWithFirebase.user },
   ],
-])('after %s, no user is signed in, and the same code still works', async (_, answer) => {
+])('after %s, no user is signed in, and the same code still works', async (_, response) => {
   await typeCodeOf(phone);
-  controls.planResponse('signInWithFirebase', answer);
+  controls.planResponse('signInWithFirebase', response);
   expect(await logInWithPhone()).toHaveProperty('failure.type', 'unknown');
   expect([username(), tokens().accessToken]).toEqual(['', '']);
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 
-/** Both delay Ann's sign-in. */
-const slowAnswer = () => controls.planResponse('signInWithFirebase', { hold: true });
-function slowStore() {
-  const { promise: arrived, resolve: arrive } = Promise.withResolvers<void>();
+/** This function and `holdTokenStorage` delay a sign-in until `release` is called. */
+const holdResponse = () => controls.planResponse('signInWithFirebase', { hold: true });
+function holdTokenStorage() {
+  const { promise: arrived, resolve: resolveArrived } = Promise.withResolvers<void>();
   const { promise: released, resolve: release } = Promise.withResolvers<void>();
-  vi.spyOn(secureStore, 'write').mockImplementationOnce(async () => (arrive(), released));
+  vi.spyOn(secureStore, 'write').mockImplementationOnce(async () => (resolveArrived(), released));
   return { arrived, release };
 }
 
 test.each([
-  ['a slow response', slowAnswer],
+  ['a slow response', holdResponse],
   ['a slow refusal', () => controls.planResponse('signInWithFirebase', { hold: true, refuse: 'NotFound' })],
-  ['slow storage of the tokens', slowStore],
-])('a sign-in that is aborted during %s starts no session', async (_, slowDown) => {
-  const slow = slowDown();
+  ['slow storage of the tokens', holdTokenStorage],
+])('a sign-in that is aborted during %s starts no session', async (_, hold) => {
+  const heldStep = hold();
   await typeCodeOf(phone);
-  const ann = logInWithPhone();
-  await slow.arrived;
+  const annsSignIn = logInWithPhone();
+  await heldStep.arrived;
   locate(SignInAttempt).close();
-  slow.release();
-  expect(await ann).toHaveProperty('failure.type', 'left');
+  heldStep.release();
+  expect(await annsSignIn).toHaveProperty('failure.type', 'aborted');
   expect([username(), tokens().accessToken, readStoredCurrentUser().user.id]).toEqual(['', '', '']);
 });
 
 test('the latest sign-in wins while the tokens of another user are still being stored', async () => {
-  const slow = slowStore();
+  const heldStep = holdTokenStorage();
   await typeCodeOf(phone);
-  const ann = logInWithPhone();
-  await slow.arrived;
-  const { accessToken: anns } = tokens();
+  const annsSignIn = logInWithPhone();
+  await heldStep.arrived;
+  const { accessToken: annsToken } = tokens();
   await typeCodeOf(controls.person('ben').phone);
-  const ben = logInWithPhone();
+  const bensSignIn = logInWithPhone();
   // Ben's tokens are only in memory until Ann's are stored.
-  await vi.waitFor(() => expect(tokens().accessToken).not.toBe(anns));
-  slow.release();
-  expect(await Promise.all([ann, ben])).toMatchObject([{ failure: { type: 'left' } }, { value: undefined }]);
+  await vi.waitFor(() => expect(tokens().accessToken).not.toBe(annsToken));
+  heldStep.release();
+  expect(await Promise.all([annsSignIn, bensSignIn])).toMatchObject([
+    { failure: { type: 'aborted' } },
+    { value: undefined },
+  ]);
   expect([username(), readStoredCurrentUser().user.username]).toEqual(['ben', 'ben']);
   expect(localStorage.getItem('GQL_ACCESS_TOKEN')).toBe(tokens().accessToken);
 });
 
 test('a late response to an earlier code request is ignored', async () => {
-  const { promise: early, resolve: answerLate } = Promise.withResolvers<SentCode>();
-  vi.spyOn(phoneAuth, 'requestCode').mockImplementationOnce(() => early);
-  const earlier = requestPhoneCode();
+  const { promise: lateResponse, resolve: resolveLateResponse } = Promise.withResolvers<SentCode>();
+  vi.spyOn(phoneAuth, 'requestCode').mockImplementationOnce(() => lateResponse);
+  const earlierRequest = requestPhoneCode();
   await typeCodeOf(phone);
-  answerLate({ verificationId: 'of another number', code: '', isVerified: false });
-  await earlier;
+  resolveLateResponse({ verificationId: 'of another number', code: '', isVerified: false });
+  await earlierRequest;
   expect(await logInWithPhone()).toEqual({ value: undefined });
 });
 

@@ -12,8 +12,8 @@ import { startSession } from './startSession';
 /** Signs in with the typed number and code. Can be called again after a failure of the back end. */
 export async function logInWithPhone(accountToLink?: AuthenticatedUser): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
-  const proven = await verifyPhoneNumber(accountToLink);
-  return 'failure' in proven ? proven : logInAs(proven.value, attempt);
+  const verification = await verifyPhoneNumber(accountToLink);
+  return 'failure' in verification ? verification : logInAs(verification.value, attempt);
 }
 
 /** Signs in an authenticated user. Fails with `userNotFound` if they have no account yet. */
@@ -24,8 +24,8 @@ export async function verifyPhoneNumber(
   accountToLink?: AuthenticatedUser,
 ): Promise<Result<LogInFailure, AuthenticatedUser>> {
   const verification = locate(PhoneVerificationStore);
-  const { verificationId, user: known } = verification.value;
-  if (known) return success(known);
+  const { verificationId, user: verifiedUser } = verification.value;
+  if (verifiedUser) return success(verifiedUser);
   try {
     const user = await phoneAuth.confirmCode(verification.value, accountToLink);
     if (typeof user === 'string') return failed(logInFailure(user));
@@ -41,8 +41,8 @@ export async function verifyPhoneNumber(
 export async function signIn(user: AuthenticatedUser): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
-    const answer = signInWithFirebase({ thirdPartyUserid: user.uid, accessToken });
-    return await readSession(answer, { NotFound: 'userNotFound' });
+    const request = signInWithFirebase({ thirdPartyUserid: user.uid, accessToken });
+    return await readSession(request, { NotFound: 'userNotFound' });
   } catch (error) {
     logError(error, 'reading the ID token');
     return failed(logInFailure('unknown', error));

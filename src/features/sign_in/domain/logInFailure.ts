@@ -1,10 +1,13 @@
 import type { CodeRefusal } from '../../../core/device/codeRefusal';
 import { OperationFailure } from '../../../core/failure';
 
-/** `canceled`: by the user. `left`: the user has left this sign-in attempt. Neither is shown as an error. */
+/**
+ * `canceled`: the user canceled the sign-in with another service. `aborted`: the user left this attempt or started
+ * another one. Neither is shown as an error.
+ */
 export type LogInFailure = OperationFailure<
   'LogInFailure',
-  CodeRefusal | 'userNotFound' | 'usernameTaken' | 'canceled' | 'left'
+  CodeRefusal | 'userNotFound' | 'usernameTaken' | 'canceled' | 'aborted'
 >;
 
 export const logInFailure = (type: LogInFailure['type'], cause?: unknown): LogInFailure =>

@@ -11,37 +11,39 @@ import { readSession } from './readSession';
 import { SignInAttempt } from './SignInAttempt';
 import { startSession } from './startSession';
 
-const ask = { apple: signInWithApple, google: signInWithGoogle };
+const authenticators = { apple: signInWithApple, google: signInWithGoogle };
 
-/** `isNew`: the user is authenticated, but has no Ombrel account yet. */
-export async function logInWithAccount(
+/** Signs in with an Apple or Google account. `isNew`: the user is authenticated, but has no Ombrel account yet. */
+export async function logInWithAppleOrGoogle(
   service: 'apple' | 'google',
 ): Promise<Result<LogInFailure, { readonly user: AuthenticatedUser; readonly isNew: boolean }>> {
   const attempt = locate(SignInAttempt).begin();
-  const asked = await provenBy(ask[service](), attempt);
-  if ('failure' in asked) return asked;
-  const loggedIn = await logInAs(asked.value, attempt);
-  const isNew = 'failure' in loggedIn && loggedIn.failure.type === 'userNotFound';
-  return 'failure' in loggedIn && !isNew ? loggedIn : success({ user: asked.value, isNew });
+  const authentication = await waitForAuthentication(authenticators[service](), attempt);
+  if ('failure' in authentication) return authentication;
+  const session = await logInAs(authentication.value, attempt);
+  const isNew = 'failure' in session && session.failure.type === 'userNotFound';
+  return 'failure' in session && !isNew ? session : success({ user: authentication.value, isNew });
 }
 
-/** The first sign-in also creates the account. */
+/** Signs in with Discord. The first sign-in also creates the account. */
 export async function logInWithDiscord(): Promise<Result<LogInFailure, void>> {
   const attempt = locate(SignInAttempt).begin();
-  const asked = await provenBy(authorizeDiscord(), attempt);
-  return 'failure' in asked ? asked : startSession(readSession(signInWithDiscord(asked.value.code)), attempt);
+  const authentication = await waitForAuthentication(authorizeDiscord(), attempt);
+  return 'failure' in authentication
+    ? authentication
+    : startSession(readSession(signInWithDiscord(authentication.value.code)), attempt);
 }
 
-async function provenBy<Proof>(
-  asking: Promise<Proof | undefined>,
+async function waitForAuthentication<Identity>(
+  request: Promise<Identity | undefined>,
   attempt: AbortSignal,
-): Promise<Result<LogInFailure, Proof>> {
+): Promise<Result<LogInFailure, Identity>> {
   try {
-    const proof = await asking;
-    if (attempt.aborted) return failed(logInFailure('left'));
-    return proof ? success(proof) : failed(logInFailure('canceled'));
+    const identity = await request;
+    if (attempt.aborted) return failed(logInFailure('aborted'));
+    return identity ? success(identity) : failed(logInFailure('canceled'));
   } catch (error) {
     logError(error, 'signing in with another service');
-    return failed(logInFailure(attempt.aborted ? 'left' : 'unknown', error));
+    return failed(logInFailure(attempt.aborted ? 'aborted' : 'unknown', error));
   }
 }

@@ -24,17 +24,17 @@ export async function requestCodeForUsernameLogin(): Promise<Result<RequestCodeF
   const attempt = locate(SignInAttempt).begin();
   const siteKey = await getSignInCaptchaParams();
   if ('failure' in siteKey) return failed(requestFailure('unknown', siteKey.failure));
-  const answer = attempt.aborted ? undefined : await verifyRecaptcha(siteKey.value);
-  if (!answer) return failed(requestFailure('canceled'));
-  if (answer === 'failed') return failed(requestFailure('unknown', 'the captcha failed'));
-  const sent = await signInWithUsername(username, answer.token);
+  const captcha = attempt.aborted ? undefined : await verifyRecaptcha(siteKey.value);
+  if (!captcha) return failed(requestFailure('canceled'));
+  if (captcha === 'failed') return failed(requestFailure('unknown', 'the captcha failed'));
+  const result = await signInWithUsername(username, captcha.token);
   // The user may have requested a code for another username meanwhile.
   if (attempt.aborted) return failed(requestFailure('canceled'));
-  if ('failure' in sent) {
-    const isUnknown = extractGraphQLErrorCode(sent.failure) === 'NotFound';
-    return failed(requestFailure(isUnknown ? 'userNotFound' : 'unknown', sent.failure));
+  if ('failure' in result) {
+    const isUnknown = extractGraphQLErrorCode(result.failure) === 'NotFound';
+    return failed(requestFailure(isUnknown ? 'userNotFound' : 'unknown', result.failure));
   }
-  store.change({ ...sent.value, code: '', sentAt: Date.now() });
+  store.change({ ...result.value, code: '', sentAt: Date.now() });
   return success(undefined);
 }
 
@@ -46,6 +46,6 @@ async function verifyRecaptcha(siteKey: string) {
 /** Can be called again after a wrong code, and with the same code after a lost response. */
 export function logInWithUsername(): Promise<Result<LogInFailure, void>> {
   const { code, sessionInfo } = locate(UsernameSignInStore).value;
-  const answer = readSession(checkVerificationCode(code, sessionInfo), { InvalidArgument: 'invalidCode' });
-  return startSession(answer, locate(SignInAttempt).begin());
+  const session = readSession(checkVerificationCode(code, sessionInfo), { InvalidArgument: 'invalidCode' });
+  return startSession(session, locate(SignInAttempt).begin());
 }

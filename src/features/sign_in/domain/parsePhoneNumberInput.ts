@@ -2,10 +2,10 @@ import { countryDialCodes, type CountryDialCode } from './countryDialCodes';
 import type { TypedNumber } from './PhoneVerificationStore';
 
 /** Invisible text direction marks, which address books put around phone numbers. */
-const unseen = /[\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
+const directionMarks = /[\u200E\u200F\u202A-\u202E\u2066-\u2069]/g;
 
-/** Of the countries that share a dial code, these have the most numbers. */
-const largest = [
+/** The countries with the most numbers, for each dial code that several countries share. */
+const mainCountries = [
   'United States',
   'United Kingdom',
   'Norway',
@@ -17,23 +17,24 @@ const largest = [
 
 /** Splits a pasted number such as "+52 55 1234 5678" into country and rest. The chosen country stays if it fits. */
 export function parsePhoneNumberInput(text: string, chosen: CountryDialCode): TypedNumber {
-  const typed = text.replace(unseen, '').trimStart();
+  const number = text.replace(directionMarks, '').trimStart();
   const country =
-    typed.startsWith('+') && [chosen, ...countriesOf(typed)].find((one) => startOf(one).test(typed));
+    number.startsWith('+') &&
+    [chosen, ...findCountries(number)].find((country) => dialCodePattern(country).test(number));
   return country
-    ? { country, phoneNumber: typed.replace(startOf(country), '') }
-    : { country: chosen, phoneNumber: typed };
+    ? { country, phoneNumber: number.replace(dialCodePattern(country), '') }
+    : { country: chosen, phoneNumber: number };
 }
 
-/** The longest dial code first, so that "+1 787" is Puerto Rico and not the United States. */
-function countriesOf(typed: string): readonly CountryDialCode[] {
+/** Returns the countries with the number's dial code, longest first: "+1 787" is Puerto Rico, not the United States. */
+function findCountries(number: string): readonly CountryDialCode[] {
   const rank = ({ name, dialCode }: CountryDialCode) =>
-    dialCode.length * 2 + (largest.includes(name) ? 1 : 0);
+    dialCode.length * 2 + (mainCountries.includes(name) ? 1 : 0);
   return countryDialCodes()
-    .filter((country) => startOf(country).test(typed))
-    .sort((one, other) => rank(other) - rank(one));
+    .filter((country) => dialCodePattern(country).test(number))
+    .sort((a, b) => rank(b) - rank(a));
 }
 
 /** Matches a dial code as users write it, such as "+1 (787) " for "+1787". */
-const startOf = ({ dialCode }: CountryDialCode) =>
+const dialCodePattern = ({ dialCode }: CountryDialCode) =>
   new RegExp(`^\\+${dialCode.slice(1).split('').join('[\\s()-]*')}[\\s)-]*`);

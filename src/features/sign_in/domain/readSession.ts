@@ -8,13 +8,13 @@ export async function readSession(
   request: Promise<Result<GraphQLFailure, SignInResult>>,
   refusals: Readonly<Record<string, LogInFailure['type']>> = {},
 ): Promise<Result<LogInFailure, SignInResult>> {
-  const answer = await request;
-  if ('failure' in answer) {
-    const type = refusals[extractGraphQLErrorCode(answer.failure)] ?? 'unknown';
-    return failed(logInFailure(type, answer.failure));
+  const result = await request;
+  if ('failure' in result) {
+    const type = refusals[extractGraphQLErrorCode(result.failure)] ?? 'unknown';
+    return failed(logInFailure(type, result.failure));
   }
-  const { tokens, profile } = answer.value;
+  const { tokens, profile } = result.value;
   return tokens.accessToken && profile.user.id
-    ? answer
+    ? result
     : failed(logInFailure('unknown', 'no session in the response'));
 }

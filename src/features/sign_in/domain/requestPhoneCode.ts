@@ -13,9 +13,9 @@ export async function requestPhoneCode(): Promise<Result<ReturnType<typeof reque
   const request = Symbol('request');
   verification.change({ request });
   try {
-    const sent = await phoneAuth.requestCode(fullPhoneNumber(verification.value));
+    const sentCode = await phoneAuth.requestCode(fullPhoneNumber(verification.value));
     if (verification.value.request === request)
-      verification.change({ ...sent, sentAt: Date.now(), user: undefined });
+      verification.change({ ...sentCode, sentAt: Date.now(), user: undefined });
     return success(undefined);
   } catch (error) {
     logError(error, 'requesting a phone code');

@@ -11,20 +11,20 @@ import { startSession } from './startSession';
 
 /** Creates an account for an authenticated user, and signs them in. */
 export const signUp = (user: AuthenticatedUser, member: NewMember) =>
-  startSession(makeAccount(user, member), locate(SignInAttempt).begin(), 'Onboarding Completed');
+  startSession(createAccount(user, member), locate(SignInAttempt).begin(), 'Onboarding Completed');
 
-async function makeAccount(
+async function createAccount(
   user: AuthenticatedUser,
   member: NewMember,
 ): Promise<Result<LogInFailure, SignInResult>> {
   try {
     const accessToken = await user.readIdToken();
-    const answer = signUpWithFirebase({ thirdPartyUserid: user.uid, accessToken }, member);
-    const made = await readSession(answer, { AlreadyExists: 'usernameTaken' });
-    if ('value' in made) return made;
+    const request = signUpWithFirebase({ thirdPartyUserid: user.uid, accessToken }, member);
+    const creation = await readSession(request, { AlreadyExists: 'usernameTaken' });
+    if ('value' in creation) return creation;
     // If the response to this or an earlier attempt was lost, the account already exists.
-    const known = await signIn(user);
-    return 'value' in known ? known : made;
+    const existingAccount = await signIn(user);
+    return 'value' in existingAccount ? existingAccount : creation;
   } catch (error) {
     logError(error, 'reading the ID token');
     return failed(logInFailure('unknown', error));

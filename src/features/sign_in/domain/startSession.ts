@@ -18,12 +18,12 @@ export async function startSession(
   attempt: AbortSignal,
   event: 'User Login' | 'Onboarding Completed' = 'User Login',
 ): Promise<Result<LogInFailure, void>> {
-  const answer = await request;
-  if (attempt.aborted) return failed(logInFailure('left'));
-  if ('failure' in answer) return answer;
-  const { tokens, profile } = answer.value;
+  const result = await request;
+  if (attempt.aborted) return failed(logInFailure('aborted'));
+  if ('failure' in result) return result;
+  const { tokens, profile } = result.value;
   await claimDraftSlot(profile.user.id);
-  if (attempt.aborted) return failed(logInFailure('left'));
+  if (attempt.aborted) return failed(logInFailure('aborted'));
   const store = locate(AuthTokenStore);
   signInAllTabs();
   // Save the tokens first, because subscribers of the `UserStore` send requests at once.
@@ -33,13 +33,13 @@ export async function startSession(
     // A later attempt may already have saved its own tokens.
     if (store.tokens === tokens) await forgetUser();
     const cause = 'failure' in saved ? saved.failure : undefined;
-    return failed(logInFailure(attempt.aborted ? 'left' : 'unknown', cause));
+    return failed(logInFailure(attempt.aborted ? 'aborted' : 'unknown', cause));
   }
   // Discard drafts that were written without a user, and all data loaded before.
   if (!locate(UserStore).isSignedIn) deleteDrafts();
   forgetSession();
   locate(UserStore).publish(profile);
-  // The analytics know the user from here on.
+  // Track this only now, because publishing the user also sets the user of the analytics.
   trackAnalyticsEvent(event);
   preferences.set('hasUserAgreedToTerms');
   void updateUserPreferredLanguages(profile.languages);

@@ -11,16 +11,16 @@ export function CaptchaPage({ address }: { address: string }) {
   const close = useClosePage<CaptchaAnswer>();
   // On phones, the keyboard would stay open and cover half of the captcha's pictures.
   useEffect(() => Keyboard.dismiss(), []);
-  const readAnswer = (text: string) => {
-    const answer = new URLSearchParams(text);
-    const token = answer.get('response');
+  const readMessage = (text: string) => {
+    const parameters = new URLSearchParams(text);
+    const token = parameters.get('response');
     if (token) close({ token });
-    else if (answer.has('error-code')) close('failed');
+    else if (parameters.has('error-code')) close('failed');
   };
   return (
     <View style={styles.page}>
       <OmbrelAppBar titleText={title} />
-      <WebPage address={address} title={title} isOwnPage onMessage={readAnswer} />
+      <WebPage address={address} title={title} isOwnPage onMessage={readMessage} />
     </View>
   );
 }

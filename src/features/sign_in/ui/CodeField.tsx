@@ -11,7 +11,7 @@ type Props = { code: string; length: number; isWrong: boolean; onTyped: (code: s
 export function CodeField({ code, length, isWrong, onTyped }: Props) {
   const { verificationCodeLabel } = useStrings();
   const { isFocused, focusProps } = useFieldFocus();
-  const active = isFocused ? Math.min(code.length, length - 1) : undefined;
+  const activeIndex = isFocused ? Math.min(code.length, length - 1) : undefined;
   return (
     <View style={styles.row}>
       {Array.from({ length }, (_, index) => (
@@ -19,7 +19,7 @@ export function CodeField({ code, length, isWrong, onTyped }: Props) {
           key={index}
           aria-hidden
           testID="codeCell"
-          style={[styles.cell, index === active && styles.active, isWrong && styles.wrong]}
+          style={[styles.cell, index === activeIndex && styles.active, isWrong && styles.wrong]}
         >
           <OmbrelText variant="bold22" color={isWrong ? colors.red[500] : colors.blueGrey[900]}>
             {code[index] ?? ''}

@@ -17,15 +17,15 @@ export default function CountryPicker({ onPick }: { onPick: (country: CountryDia
   const [search, setSearch] = useState('');
   const { searchCountries: hint, nothingToShow } = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const found = searchCountries(search);
+  const countries = searchCountries(search);
   return (
     <>
       <View style={styles.search}>
         <OmbrelSearchField hint={hint} value={search} onChanged={setSearch} />
-        <ResultCountAnnouncement count={search === '' ? undefined : found.length} />
+        <ResultCountAnnouncement count={search === '' ? undefined : countries.length} />
       </View>
       <FlashList
-        data={found}
+        data={countries}
         ListEmptyComponent={<CenteredMessage text={nothingToShow} />}
         keyExtractor={({ name, dialCode }) => name + dialCode}
         renderScrollComponent={SheetAwareScrollView}

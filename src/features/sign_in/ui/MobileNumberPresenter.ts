@@ -47,20 +47,20 @@ export class MobileNumberPresenter extends Presenter<MobileNumberViewModel> {
     if (!isValid || isSending) return;
     logTap('onboarding_phone_continue_button');
     this.emitIfNotClosed({ isSending: true });
-    const sent = await requestPhoneCode();
+    const result = await requestPhoneCode();
     this.emitIfNotClosed({ isSending: false });
     if (this.isClosed) return;
-    if (!('failure' in sent)) return void this.#coordinator.answer('phone');
-    const { cause } = sent.failure;
+    if (!('failure' in result)) return void this.#coordinator.completeStep('phone');
+    const { cause } = result.failure;
     void showFailureSheet(
       cause instanceof NoFirebaseAuth ? makeDisplayableFailure(cause.message) : undefined,
     );
   };
 
   #change(number: TypedNumber) {
-    // The next page shows the number that the code is sent to.
+    // Ignore changes while the code is being sent: the next page must show the number that receives it.
     if (this.viewModel.isSending) return;
-    this.#verification.typeNumber(number);
+    this.#verification.setNumber(number);
     this.emitIfNotClosed({ ...number, isValid: isPhoneNumberValid(number) });
   }
 }

@@ -13,7 +13,7 @@ import { SignInStep } from './shared/SignInStep';
 import { SignInMethodsPresenter } from './SignInMethodsPresenter';
 
 export function SignInMethodsPage() {
-  const [{ flowType, hasAgreed, isAgreementMissing, isAsking }, presenter] =
+  const [{ flowType, hasAgreed, isAgreementMissing, isSigningIn }, presenter] =
     usePresenter(SignInMethodsPresenter);
   const texts = useStrings();
   const isSignUp = flowType === 'signUp';
@@ -25,8 +25,8 @@ export function SignInMethodsPage() {
     phone: true,
     username: !isSignUp,
   };
-  // On a low screen, the agreement is above the methods. Below them, it would be out of sight.
-  const isLow = useWindowDimensions().height < 500;
+  // On a phone in landscape, the agreement is above the methods. Below them, the user would have to scroll to see it.
+  const isLandscapePhone = useWindowDimensions().height < 500;
   const agreement = (
     <TermsAgreementLine
       leadingText={texts.agreeTo}
@@ -39,15 +39,15 @@ export function SignInMethodsPage() {
   );
   return (
     <SignInStep title={isSignUp ? texts.signUp : texts.signIn}>
-      <View style={styles.ways}>
-        {isLow && agreement}
+      <View style={styles.methods}>
+        {isLandscapePhone && agreement}
         <SignInMethodList
           methods={(Object.keys(isShown) as SignInMethod[]).filter((method) => isShown[method])}
           flow={flowType}
-          pending={isAsking}
+          pending={isSigningIn}
           onMethodTap={presenter.choose}
         />
-        {!isLow && agreement}
+        {!isLandscapePhone && agreement}
         {isSignUp && (
           <View style={styles.member}>
             <OmbrelText variant="regular14" color={colors.grey[700]}>
@@ -62,7 +62,7 @@ export function SignInMethodsPage() {
 }
 
 const styles = StyleSheet.create({
-  ways: { flexGrow: 1, justifyContent: 'flex-end', gap: 16 },
+  methods: { flexGrow: 1, justifyContent: 'flex-end', gap: 16 },
   member: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { color: colors.accent },
 });

@@ -8,7 +8,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import type { OnboardingFlowType } from '../../onboarding/domain/onboardingFlow';
-import { logInWithAccount, logInWithDiscord } from '../domain/logInWithService';
+import { logInWithAppleOrGoogle, logInWithDiscord } from '../domain/logInWithService';
 import { SignInAttempt } from '../domain/SignInAttempt';
 
 interface SignInMethodsViewModel {
@@ -17,7 +17,7 @@ interface SignInMethodsViewModel {
   /** The user chose a method without agreeing to the terms. */
   readonly isAgreementMissing: boolean;
   /** A sign-in with another service is in progress. */
-  readonly isAsking: boolean;
+  readonly isSigningIn: boolean;
 }
 
 export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
@@ -25,7 +25,7 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
 
   constructor() {
     const { flowType } = locate(OnboardingCoordinator);
-    super({ flowType, hasAgreed: false, isAgreementMissing: false, isAsking: false });
+    super({ flowType, hasAgreed: false, isAgreementMissing: false, isSigningIn: false });
   }
 
   override start() {
@@ -45,31 +45,31 @@ export class SignInMethodsPresenter extends Presenter<SignInMethodsViewModel> {
     if (method === 'phone' || method === 'username') {
       // Choosing another method aborts the previous attempt.
       locate(SignInAttempt).close();
-      return void this.#coordinator.answer('methods', {
+      return void this.#coordinator.completeStep('methods', {
         isByUsername: method === 'username',
         authentication: undefined,
       });
     }
-    void this.#askElsewhere(method);
+    void this.#signInWithService(method);
   };
 
-  async #askElsewhere(method: 'apple' | 'google' | 'discord') {
-    if (this.viewModel.isAsking) return;
-    this.emitIfNotClosed({ isAsking: true });
-    const loggedIn = await (method === 'discord' ? logInWithDiscord() : logInWithAccount(method));
-    this.emitIfNotClosed({ isAsking: false });
-    if (!('failure' in loggedIn)) {
+  async #signInWithService(method: 'apple' | 'google' | 'discord') {
+    if (this.viewModel.isSigningIn) return;
+    this.emitIfNotClosed({ isSigningIn: true });
+    const result = await (method === 'discord' ? logInWithDiscord() : logInWithAppleOrGoogle(method));
+    this.emitIfNotClosed({ isSigningIn: false });
+    if (!('failure' in result)) {
       logLogin(method, 'success');
-      const account = loggedIn.value;
+      const account = result.value;
       return account?.isNew
-        ? this.#coordinator.newUserAuthenticated('methods', account.user)
-        : this.#coordinator.memberSignedIn('methods', {
+        ? this.#coordinator.continueAsNewUser('methods', account.user)
+        : this.#coordinator.continueAsMember('methods', {
             isDiscord: method === 'discord',
             user: account?.user,
           });
     }
-    const { type, cause } = loggedIn.failure;
-    if (type === 'left') return;
+    const { type, cause } = result.failure;
+    if (type === 'aborted') return;
     logLogin(method, 'failure');
     if (type === 'canceled' || this.isClosed) return;
     await showFailureSheet(

@@ -18,7 +18,7 @@ export function UsernameSignInPage() {
         inputType="textInput"
         label={texts.usernameLabel}
         value={username}
-        onChanged={presenter.type}
+        onChanged={presenter.changeUsername}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"

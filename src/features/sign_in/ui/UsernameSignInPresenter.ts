@@ -16,7 +16,7 @@ interface UsernameSignInViewModel {
 }
 
 /** The app shows usernames with an "@", so users may type it. */
-const nameIn = (typed: string) => typed.trim().replace(/^@/, '').toLowerCase();
+const normalizeUsername = (typed: string) => typed.trim().replace(/^@/, '').toLowerCase();
 
 export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> {
   readonly #details = locate(UsernameSignInStore);
@@ -30,10 +30,10 @@ export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> 
     this.onClose(() => locate(SignInAttempt).close());
   }
 
-  type = (typed: string) => {
-    // The code is being requested for the username in the field.
+  changeUsername = (typed: string) => {
+    // Ignore changes while a code for the username in the field is being requested.
     if (this.viewModel.isSending) return;
-    const username = nameIn(typed);
+    const username = normalizeUsername(typed);
     this.#details.change({ username });
     this.emitIfNotClosed({ username: typed, canSend: username !== '' });
   };
@@ -41,11 +41,11 @@ export class UsernameSignInPresenter extends Presenter<UsernameSignInViewModel> 
   sendCode = async () => {
     if (this.viewModel.isSending || !this.viewModel.canSend) return;
     this.emitIfNotClosed({ isSending: true });
-    const sent = await requestCodeForUsernameLogin();
+    const result = await requestCodeForUsernameLogin();
     this.emitIfNotClosed({ isSending: false });
     if (this.isClosed) return;
-    if (!('failure' in sent)) return locate(OnboardingCoordinator).answer('phone');
-    const { type } = sent.failure;
+    if (!('failure' in result)) return locate(OnboardingCoordinator).completeStep('phone');
+    const { type } = result.failure;
     if (type === 'canceled') return;
     await showFailureSheet(
       makeDisplayableFailure(type === 'userNotFound' ? strings().userNotFound : undefined),

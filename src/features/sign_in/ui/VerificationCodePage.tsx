@@ -48,7 +48,7 @@ export function VerificationCodePage() {
         isWrong={refusal !== undefined}
         onTyped={presenter.typeCode}
       />
-      <View style={styles.again}>
+      <View style={styles.resendSection}>
         <FieldError
           text={refusal && refusalTexts[refusal]}
           variant="regular14"
@@ -56,9 +56,9 @@ export function VerificationCodePage() {
           // Only for screen readers: the red digits show it to other users.
           boxStyle={refusal === 'invalidCode' && visuallyHidden}
         />
-        <Resend
+        <ResendButton
           title={texts.sendCodeAgain}
-          wait={texts.sendCodeAgainIn}
+          countdownText={texts.sendCodeAgainIn}
           secondsLeft={secondsLeft}
           onTap={onResend}
         />
@@ -72,7 +72,12 @@ export function VerificationCodePage() {
           <OmbrelText variant="regular14" color={colors.grey[600]}>
             {texts.didntGetIt}
           </OmbrelText>
-          <Resend title={texts.resend} wait={texts.resendIn} secondsLeft={secondsLeft} onTap={onResend} />
+          <ResendButton
+            title={texts.resend}
+            countdownText={texts.resendIn}
+            secondsLeft={secondsLeft}
+            onTap={onResend}
+          />
         </View>
       </View>
     </SignInStep>
@@ -81,27 +86,27 @@ export function VerificationCodePage() {
 
 type ResendProps = {
   title: string;
-  wait: (seconds: number) => string;
+  countdownText: (seconds: number) => string;
   secondsLeft: number;
   onTap?: () => void;
 };
 
 /** Counts down, then becomes a button. */
-function Resend({ title, wait, secondsLeft, onTap }: ResendProps) {
+function ResendButton({ title, countdownText, secondsLeft, onTap }: ResendProps) {
   if (secondsLeft === 0) return <OmbrelTextButton title={title} onTap={onTap} textStyle={styles.link} />;
   return (
-    <OmbrelText variant="light14" color={colors.grey[600]} style={styles.waiting}>
-      {wait(secondsLeft)}
+    <OmbrelText variant="light14" color={colors.grey[600]} style={styles.countdown}>
+      {countdownText(secondsLeft)}
     </OmbrelText>
   );
 }
 
 const styles = StyleSheet.create({
   text: { ...centeredText, marginBottom: 24, lineHeight: 22 },
-  again: { alignItems: 'center', marginTop: 12 },
+  resendSection: { alignItems: 'center', marginTop: 12 },
   hint: { alignItems: 'center', marginTop: 'auto' },
   resend: { flexDirection: 'row', alignItems: 'center' },
   link: { color: colors.accent },
   // The same size as the button that replaces this text.
-  waiting: { padding: 12 },
+  countdown: { padding: 12 },
 });

@@ -7,7 +7,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { OnboardingCoordinator } from '../../onboarding/domain/OnboardingCoordinator';
 import { changePhoneNumber } from '../domain/changePhoneNumber';
-import { currentCodeMethod } from '../domain/codeMethods';
+import { getCurrentCodeMethod } from '../domain/codeMethods';
 import type { LogInFailure } from '../domain/logInFailure';
 import { PhoneVerificationStore } from '../domain/PhoneVerificationStore';
 import { SignInAttempt } from '../domain/SignInAttempt';
@@ -30,7 +30,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
   #submittedAt = -Infinity;
 
   constructor() {
-    const codeMethod = currentCodeMethod();
+    const codeMethod = getCurrentCodeMethod();
     const { code, sentAt } = codeMethod.details.value;
     super({
       sentTo: codeMethod.sentTo,
@@ -46,11 +46,11 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
 
   override start() {
     this.onClose(() => locate(SignInAttempt).close());
-    this.#submitIfKnown();
+    this.#submitIfComplete();
   }
 
   typeCode = (typed: string) => {
-    const { code: old, refusal, isSubmitting } = this.viewModel;
+    const { code: previousCode, refusal, isSubmitting } = this.viewModel;
     if (isSubmitting) return;
     const digits = typed.replace(/\D/g, '');
     // Digits typed after a wrong code are the start of a new one.
@@ -58,7 +58,7 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
       0,
       codeLength,
     );
-    if (code === old) return;
+    if (code === previousCode) return;
     this.#codeMethod.details.change({ code });
     this.emitIfNotClosed({ code, refusal: undefined });
     if (code.length === codeLength) void this.#submit();
@@ -75,16 +75,16 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     if (this.viewModel.isResending || this.viewModel.isSubmitting) return;
     this.#codeMethod.details.change({ code: '' });
     this.emitIfNotClosed({ code: '', refusal: undefined, isResending: true });
-    const sent = await this.#codeMethod.request();
+    const result = await this.#codeMethod.request();
     this.emitIfNotClosed({ isResending: false });
     if (this.isClosed) return;
-    if ('failure' in sent) return sent.failure.type === 'canceled' ? undefined : void showFailureSheet();
+    if ('failure' in result) return result.failure.type === 'canceled' ? undefined : void showFailureSheet();
     const { code, sentAt } = this.#codeMethod.details.value;
     this.emitIfNotClosed({ code, sentAt });
-    this.#submitIfKnown();
+    this.#submitIfComplete();
   };
 
-  #submitIfKnown() {
+  #submitIfComplete() {
     const { code } = this.#codeMethod.details.value;
     if (this.#codeMethod.isVerified() || code.length === codeLength) void this.#submit();
   }
@@ -95,20 +95,20 @@ export class VerificationCodePresenter extends Presenter<VerificationCodeViewMod
     this.emitIfNotClosed({ isSubmitting: true, refusal: undefined });
     const coordinator = locate(OnboardingCoordinator);
     if (locate(UserStore).isSignedIn) {
-      const changed = await changePhoneNumber(coordinator.form.authentication?.user);
-      if ('failure' in changed) return this.#showFailure(changed.failure);
+      const result = await changePhoneNumber(coordinator.form.authentication?.user);
+      if ('failure' in result) return this.#showFailure(result.failure);
       // The user may come back to this page and continue again.
       this.emitIfNotClosed({ isSubmitting: false });
-      return coordinator.answer('codeVerification');
+      return coordinator.completeStep('codeVerification');
     }
-    const loggedIn = await this.#codeMethod.logIn();
-    if ('failure' in loggedIn && loggedIn.failure.type === 'left') return;
-    logLogin(this.#codeMethod.method, 'value' in loggedIn ? 'success' : 'failure');
-    if (!('failure' in loggedIn)) return coordinator.memberSignedIn('codeVerification');
+    const result = await this.#codeMethod.logIn();
+    if ('failure' in result && result.failure.type === 'aborted') return;
+    logLogin(this.#codeMethod.method, 'value' in result ? 'success' : 'failure');
+    if (!('failure' in result)) return coordinator.continueAsMember('codeVerification');
     const { user } = locate(PhoneVerificationStore).value;
-    if (loggedIn.failure.type !== 'userNotFound' || !user) return this.#showFailure(loggedIn.failure);
+    if (result.failure.type !== 'userNotFound' || !user) return this.#showFailure(result.failure);
     this.emitIfNotClosed({ isSubmitting: false });
-    await coordinator.newUserAuthenticated('codeVerification', user);
+    await coordinator.continueAsNewUser('codeVerification', user);
   }
 
   #showFailure({ type }: LogInFailure) {

@@ -18,14 +18,14 @@ export function WithMainBar({ tab, children }: Props) {
   const { height } = useWindowDimensions();
   // Browsers don't report a phone's keyboard, but the window becomes shorter.
   const isWindowShort = Platform.OS === 'web' && height < 480;
-  const hasRoom = !useIsKeyboardOpen() && !isWindowShort;
-  const bottom = hasRoom ? 0 : insets.bottom;
+  const isBarVisible = !useIsKeyboardOpen() && !isWindowShort;
+  const bottom = isBarVisible ? 0 : insets.bottom;
   return (
     <>
       <SafeAreaInsetsContext.Provider value={{ ...insets, bottom }}>
         {children}
       </SafeAreaInsetsContext.Provider>
-      {hasRoom && <MainBar selected={tab} onOpen={openMainTab} />}
+      {isBarVisible && <MainBar selected={tab} onOpen={openMainTab} />}
     </>
   );
 }

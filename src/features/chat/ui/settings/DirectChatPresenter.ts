@@ -4,7 +4,7 @@ import type { Id } from '../../../../core/paging';
 import { followStatusOf } from '../../../profiles/domain/followableUser';
 import { loadUser } from '../../../profiles/domain/loadUser';
 import { openUserProfile } from '../../../profiles/domain/openUserProfile';
-import { followableUser } from '../../../profiles/domain/PeopleStore';
+import { getFollowableUser } from '../../../profiles/domain/PeopleStore';
 import { PersonActionsPresenter } from '../../../profiles/ui/shared/PersonActionsPresenter';
 import { loadChatSettings } from '../../domain/chatSettings';
 import { ChatSheetPresenter } from './ChatSheetPresenter';
@@ -28,9 +28,9 @@ export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading
 
   /** Follows, unfollows, unblocks or glitter bombs the other user. */
   readonly act = () => {
-    const person = followableUser(this.#userId);
+    const person = getFollowableUser(this.#userId);
     if (person && followStatusOf(person) === 'glitterbomb') logTap('chat_settings_glitterbomb_button');
-    this.#personActions.act();
+    this.#personActions.tapMainButton();
   };
 
   async #load() {

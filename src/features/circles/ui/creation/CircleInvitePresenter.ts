@@ -12,7 +12,7 @@ export class CircleInvitePresenter extends Presenter<object> {
     const invite = inviteContactToCircle(circleId);
     this.contacts = new ContactInvites(
       async (...contact) => 'value' in (await withFailureSheet(invite(...contact))),
-      { isWanted: true },
+      { shouldUploadContacts: true },
     );
   }
 

@@ -60,7 +60,7 @@ function CircleWithPosts({ circleId }: { circleId: Id }) {
   const headerProps = { circle, stats, presenter };
   const listProps = {
     posts,
-    topRoom: top + barHeight,
+    topInset: top + barHeight,
     empty: <EmptyFeedCard onPost={presenter.post} />,
   };
   const sortingRow = (

@@ -61,7 +61,10 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
 
   override start() {
     this.onClose(
-      prependPublishedPosts(this.posts, { circleId: this.#circleId, onSent: this.#reloadCircleAndStats }),
+      prependPublishedPosts(this.posts, {
+        circleId: this.#circleId,
+        onPublished: this.#reloadCircleAndStats,
+      }),
     );
   }
 

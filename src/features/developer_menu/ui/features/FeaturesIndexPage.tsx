@@ -15,7 +15,7 @@ import { featureEntries } from './featureEntries';
 export default function FeaturesIndexPage() {
   const { user } = useStore(locate(UserStore));
   const { top, bottom } = useSafeAreaInsets();
-  const [part, draw] = useState<ReactNode>(null);
+  const [sample, showSample] = useState<ReactNode>(null);
   return (
     <ScrollView
       style={styles.page}
@@ -31,9 +31,14 @@ export default function FeaturesIndexPage() {
         </OmbrelText>
       )}
       {Object.entries(featureEntries).map(([title, open]) => (
-        <OmbrelTextButton key={title} title={title} textStyle={styles.entry} onTap={() => void open(draw)} />
+        <OmbrelTextButton
+          key={title}
+          title={title}
+          textStyle={styles.entry}
+          onTap={() => void open(showSample)}
+        />
       ))}
-      {part}
+      {sample}
     </ScrollView>
   );
 }

@@ -26,10 +26,10 @@ import { SeedsInfoOverlay } from '../../../seeds/ui/shared/SeedsInfoOverlay';
 import { openSlice, openSliceCreation } from '../../../slices/domain/openSlice';
 import { sampleCircleId, samplePod, sampleSlice, sampleUserId } from './samples';
 
-const ofCircle = { circleId: sampleCircleId };
+const circleParams = { circleId: sampleCircleId };
 
-/** Pages, sheets and effects of the whole app, with sample data. `draw` renders a view on the index page itself. */
-export const featureEntries: Record<string, (draw: (part: ReactNode) => void) => unknown> = {
+/** Pages, sheets and effects of the whole app, with sample data. `showSample` shows a view on the index page itself. */
+export const featureEntries: Record<string, (showSample: (view: ReactNode) => void) => unknown> = {
   'Main Page': openMainPage,
   Onboarding: () => openPage('Onboarding'),
   PrivateProfile: openPrivateProfile,
@@ -37,11 +37,11 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
   'Public Profile': () => openUserProfile(sampleUserId),
   'Photo Editor': () => openPage('ImagePick'),
   'Video Editor Sample': () => openPage('VideoEditorSample'),
-  'Circle Settings': () => openPage('CircleSettings', ofCircle),
+  'Circle Settings': () => openPage('CircleSettings', circleParams),
   'In-App Notifications': () => showBanner('@ben likes your post'),
   'Sell seeds': () => openPage('SellSeeds'),
   'Circle election': () => openElection(sampleCircleId),
-  'Show info seed dialog': (draw) => draw(<SeedsInfoOverlay onClose={() => draw(null)} />),
+  'Show info seed dialog': (showSample) => showSample(<SeedsInfoOverlay onClose={() => showSample(null)} />),
   'Glitter bomb notification': () => {
     showBanner('@ben glitterbombed you ✨');
     void playGlitter();
@@ -52,11 +52,11 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
   'Slice details': () => openSlice(sampleSlice),
   'Force Update Popup': () => openPage('ForcedUpdate'),
   'About Elections': () => openPage('ElectionsInfo'),
-  'Create circle role': () => openPage('CircleRoleEditor', { ...ofCircle, role: newRole }),
-  'Link Discord': () => openPage('Discord', ofCircle),
+  'Create circle role': () => openPage('CircleRoleEditor', { ...circleParams, role: newRole }),
+  'Link Discord': () => openPage('Discord', circleParams),
   'Pods Categories': () => openPage('PodsCategories'),
   'Preview pod': () => openPage('PodCirclePicker', { podId: putSamplePod(), tab: 'launch' }),
-  'Pod enabled successfully': showPodAdded,
+  'Pod enabled successfully': openPodAddedSheet,
   'Connect accounts': openConnectedAccounts,
   'Social account linked successfully': () =>
     openSheet<void>((close) => (
@@ -70,12 +70,12 @@ export const featureEntries: Record<string, (draw: (part: ReactNode) => void) =>
     openVibeCheck({ likes: 1240, dislikes: 35, commentsLikes: 410, commentsDislikes: 12 }),
 };
 
-/** For 5 seconds, or until it is tapped. */
+/** Shows a notification banner for 5 seconds, or until the user taps it. */
 function showBanner(message: string) {
   let close = () => {};
-  const closed = new Promise<void>((end) => {
-    close = end;
-    setTimeout(end, 5000);
+  const closed = new Promise<void>((resolve) => {
+    close = resolve;
+    setTimeout(resolve, 5000);
   });
   void showOverlayToast(<InAppNotificationBanner message={message} onTap={() => close()} />, closed);
 }
@@ -89,7 +89,7 @@ const robloxAccount = {
 
 const putSamplePod = () => putPod(samplePod, nextLogicalTime());
 
-async function showPodAdded() {
+async function openPodAddedSheet() {
   await loadCircle(sampleCircleId);
   const circle = locate(CircleStore).get(sampleCircleId);
   if (!circle) return;

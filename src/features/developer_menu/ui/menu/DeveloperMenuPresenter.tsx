@@ -52,7 +52,7 @@ export class DeveloperMenuPresenter extends Presenter<DebugSettings['value']> {
 
   #change<Name extends keyof DebugSettings['value']>(name: Name, value: DebugSettings['value'][Name]) {
     if ('failure' in debugSettings.set(name, value)) void showFailureSheet();
-    // Show the stored settings, in case the change has failed.
+    // Show the stored settings, because the change may have failed.
     this.emitIfNotClosed(debugSettings.value);
   }
 }

@@ -15,30 +15,36 @@ export function BirthdayPage() {
   const [{ birthDate, isRefused, isSending }, presenter] = usePresenter(BirthdayPresenter);
   const texts = useStrings();
   // In landscape, the picture would be behind the wheels.
-  const hasRoom = useWindowDimensions().height > 500;
+  const hasSpaceForPicture = useWindowDimensions().height > 500;
   const [now] = useState(() => new Date());
-  // How many wheels are turning. Until they stop, `birthDate` isn't final.
-  const [wheelsTurning, setWheelsTurning] = useState(0);
+  // While a wheel is turning, `birthDate` isn't final.
+  const [turningWheelCount, setTurningWheelCount] = useState(0);
   return (
     <SignInStep
       title={texts.birthdayTitle}
       hint={texts.whenWereYouBorn}
       backgroundPicture={
-        hasRoom && <OmbrelImageAsset name="assets/age_form_bg.webp" fit="contain" style={styles.picture} />
+        hasSpaceForPicture && (
+          <OmbrelImageAsset name="assets/age_form_bg.webp" fit="contain" style={styles.picture} />
+        )
       }
       bottomBar={
         <StepFooter
           title={texts.next}
           busy={isSending}
-          onTap={birthDate && !isRefused && wheelsTurning === 0 ? () => void presenter.goOn() : undefined}
+          onTap={
+            birthDate && !isRefused && turningWheelCount === 0
+              ? () => void presenter.goToNextStep()
+              : undefined
+          }
         />
       }
     >
       <MonthYearPicker
         value={birthDate ?? now}
         latest={now}
-        onChanged={presenter.choose}
-        onTurning={(isTurning) => setWheelsTurning((before) => before + (isTurning ? 1 : -1))}
+        onChanged={presenter.changeBirthDate}
+        onTurning={(isTurning) => setTurningWheelCount((count) => count + (isTurning ? 1 : -1))}
       />
       <FieldError
         text={isRefused ? texts.cannotCreateAccount : ''}

@@ -24,7 +24,7 @@ interface BirthdayViewModel {
 export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly #report = new StepReport('onboarding_age');
-  readonly #requestedAt = new Date();
+  readonly #pageOpenedAt = new Date();
 
   constructor() {
     super({
@@ -38,28 +38,28 @@ export class BirthdayPresenter extends Presenter<BirthdayViewModel> {
     trackAnalyticsEvent('Onboarding Started');
   }
 
-  choose = (birthDate: Date) => {
-    this.#coordinator.note({ birthDate });
+  changeBirthDate = (birthDate: Date) => {
+    this.#coordinator.saveInput({ birthDate });
     this.emitIfNotClosed({ birthDate });
   };
 
-  goOn = async () => {
+  goToNextStep = async () => {
     const { birthDate, isRefused, isSending } = this.viewModel;
     if (!birthDate || isRefused || isSending) return;
     if (!isAgeAllowed(birthDate, new Date())) return this.#refuse();
     logTap('onboarding_age_continue_button');
-    this.#report.pageView();
-    const properties = { birth_date: reportedBirthday(birthDate, this.#requestedAt) };
-    this.#report.completed('Age Completed', properties);
+    this.#report.trackPageView();
+    const properties = { birth_date: reportedBirthday(birthDate, this.#pageOpenedAt) };
+    this.#report.trackCompletion('Age Completed', properties);
     setAnalyticsUserProperties(properties);
     if (locate(UserStore).isSignedIn) {
       this.emitIfNotClosed({ isSending: true });
       const age = ageInYears(birthDate, new Date());
-      const sent = await withFailureSheet(updateProfileInfoAndPublish({ age }));
+      const result = await withFailureSheet(updateProfileInfoAndPublish({ age }));
       this.emitIfNotClosed({ isSending: false });
-      if ('failure' in sent) return;
+      if ('failure' in result) return;
     }
-    await this.#coordinator.answer('age', { birthDate });
+    await this.#coordinator.completeStep('age', { birthDate });
   };
 
   async #refuse() {

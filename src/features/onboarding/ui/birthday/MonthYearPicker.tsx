@@ -9,10 +9,10 @@ const yearCount = 100;
 type Props = {
   /** Any day of the selected month. */
   value: Date;
-  /** Its year is the last one offered. */
+  /** The wheel with the years ends with the year of this date. */
   latest: Date;
   onChanged: (lastDay: Date) => void;
-  /** Called by each wheel. */
+  /** Called when a wheel starts or stops turning. */
   onTurning: (isTurning: boolean) => void;
 };
 

@@ -9,25 +9,25 @@ import { useStrings } from '../../../../localization/strings';
 import { AddFriendCard } from './AddFriendCard';
 import { FindFriendsPresenter } from './FindFriendsPresenter';
 
-const widest = 480;
-const edge = 20;
+const maxWidth = 480;
+const pagePadding = 20;
 /** The width of a card without the text on its button. */
-const besideWords = 44;
+const cardWidthWithoutLabel = 44;
 const letterWidth = 9.5;
 
 export function FindFriendsPage() {
   const [{ suggestions, isLoading }, presenter] = usePresenter(FindFriendsPresenter);
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
-  const width = Math.min(useWindowDimensions().width, widest) - 2 * edge;
+  const width = Math.min(useWindowDimensions().width, maxWidth) - 2 * pagePadding;
   // "Add" is a long word in some languages.
-  const hasRoomForThree = texts.addAction.length * letterWidth <= width / 3 - besideWords;
+  const fitsThreeColumns = texts.addAction.length * letterWidth <= width / 3 - cardWidthWithoutLabel;
   return (
     <View style={styles.background}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 16, paddingBottom: bottom + 24 }]}>
         <OmbrelTextButton
           title={texts.done}
-          onTap={presenter.goOn}
+          onTap={presenter.goToNextStep}
           style={styles.done}
           textStyle={styles.doneText}
         />
@@ -44,7 +44,7 @@ export function FindFriendsPage() {
         )}
         <View style={styles.grid}>
           {suggestions.map((user) => (
-            <View key={user.id} style={[styles.cell, { width: hasRoomForThree ? '33.33%' : '50%' }]}>
+            <View key={user.id} style={[styles.cell, { width: fitsThreeColumns ? '33.33%' : '50%' }]}>
               <AddFriendCard
                 user={user}
                 onFollow={(shouldFollow) => void presenter.follow(user.id, shouldFollow)}
@@ -59,7 +59,7 @@ export function FindFriendsPage() {
 
 const styles = StyleSheet.create({
   background: { flex: 1, backgroundColor: '#EAEAEA' },
-  page: { width: '100%', maxWidth: widest, alignSelf: 'center', paddingHorizontal: edge },
+  page: { width: '100%', maxWidth, alignSelf: 'center', paddingHorizontal: pagePadding },
   done: { alignSelf: 'flex-end' },
   doneText: { fontSize: 16, lineHeight: 19.2, fontWeight: '600', color: '#585858' },
   title: { ...centeredText, marginTop: 24, fontSize: 40, lineHeight: 48 },

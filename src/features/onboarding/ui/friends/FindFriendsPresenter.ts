@@ -14,7 +14,7 @@ interface FindFriendsViewModel {
 }
 
 export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
-  readonly #asked = new Set<Id>();
+  readonly #pendingIds = new Set<Id>();
   readonly #report = new StepReport('onboarding_find_friends');
 
   constructor() {
@@ -27,23 +27,23 @@ export class FindFriendsPresenter extends Presenter<FindFriendsViewModel> {
 
   /** Ignores taps while a request for that user is in flight. */
   follow = async (userId: Id, shouldFollow: boolean) => {
-    if (this.#asked.has(userId)) return;
-    this.#asked.add(userId);
+    if (this.#pendingIds.has(userId)) return;
+    this.#pendingIds.add(userId);
     await withFailureToast(followUser(userId, shouldFollow));
-    this.#asked.delete(userId);
+    this.#pendingIds.delete(userId);
   };
 
-  goOn = () => {
-    this.#report.pageView();
-    this.#report.completed('FindFriends Completed', {
+  goToNextStep = () => {
+    this.#report.trackPageView();
+    this.#report.trackCompletion('FindFriends Completed', {
       findFriendsCount: this.viewModel.suggestions.length,
     });
-    void locate(OnboardingCoordinator).answer('findFriends');
+    void locate(OnboardingCoordinator).completeStep('findFriends');
   };
 
   async #load() {
-    const loaded = await loadSuggestedUsers();
+    const result = await loadSuggestedUsers();
     // If this failed, the step is empty, and "Done" still continues.
-    this.emitIfNotClosed({ isLoading: false, ...('value' in loaded && { suggestions: loaded.value.items }) });
+    this.emitIfNotClosed({ isLoading: false, ...('value' in result && { suggestions: result.value.items }) });
   }
 }

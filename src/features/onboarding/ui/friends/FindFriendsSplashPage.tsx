@@ -32,31 +32,31 @@ const bubbles = [
 /** Plays an animation about finding friends, then continues by itself. */
 export function FindFriendsSplashPage() {
   const texts = useStrings();
-  const [past, setPast] = useState<readonly Moment[]>([]);
+  const [reachedMoments, setReachedMoments] = useState<readonly Moment[]>([]);
   useEffect(() => {
     const timers = Object.entries(times).map(([moment, time]) =>
       setTimeout(() => {
-        setPast((before) => [...before, moment as Moment]);
-        if (moment === 'end') void locate(OnboardingCoordinator).answer('findFriendsSplash');
+        setReachedMoments((previous) => [...previous, moment as Moment]);
+        if (moment === 'end') void locate(OnboardingCoordinator).completeStep('findFriendsSplash');
       }, time),
     );
     return () => timers.forEach(clearTimeout);
   }, []);
-  const shownFrom = (moment: Moment) => ({ opacity: past.includes(moment) ? 1 : 0 });
+  const visibleFrom = (moment: Moment) => ({ opacity: reachedMoments.includes(moment) ? 1 : 0 });
   return (
     <View style={styles.page}>
-      <AnimatedView style={[styles.texts, fading, { opacity: past.includes('hideTexts') ? 0 : 1 }]}>
-        <AnimatedView style={[fading, shownFrom('finding')]}>
+      <AnimatedView style={[styles.texts, fading, { opacity: reachedMoments.includes('hideTexts') ? 0 : 1 }]}>
+        <AnimatedView style={[fading, visibleFrom('finding')]}>
           <OmbrelText variant="regular16" style={styles.finding}>
             {texts.findingStatus}
           </OmbrelText>
         </AnimatedView>
-        <AnimatedView style={[fading, shownFrom('moreFriends')]}>
+        <AnimatedView style={[fading, visibleFrom('moreFriends')]}>
           <OmbrelText variant="regular16" style={styles.moreFriends}>
             {texts.moreFriendsLabel}
           </OmbrelText>
         </AnimatedView>
-        <AnimatedView style={[fading, shownFrom('holdTight')]}>
+        <AnimatedView style={[fading, visibleFrom('holdTight')]}>
           <OmbrelText variant="regular12" style={styles.holdTight}>
             {texts.holdTight}
           </OmbrelText>
@@ -71,7 +71,7 @@ export function FindFriendsSplashPage() {
               growing,
               position,
               { width: size, height: size, backgroundColor: swatch[300], borderColor: swatch[600] },
-              { transform: [{ scale: past.includes(at) ? 1 : 0 }] },
+              { transform: [{ scale: reachedMoments.includes(at) ? 1 : 0 }] },
             ]}
           >
             <OmbrelImageAsset name="assets/avatars/avatar_one.webp" width={size - 18} height={size - 18} />

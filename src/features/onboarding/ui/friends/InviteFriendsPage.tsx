@@ -18,7 +18,7 @@ import { InvitedFriendsStrip } from './InvitedFriendsStrip';
 import { InviteFriendsPresenter } from './InviteFriendsPresenter';
 import { InviteSearchBar } from './InviteSearchBar';
 
-const fewest = 2;
+const requiredInviteCount = 2;
 
 export function InviteFriendsPage() {
   const [{ access, contacts, search, isSearching, invited }, presenter] =
@@ -27,21 +27,19 @@ export function InviteFriendsPage() {
   const { top, bottom } = useSafeAreaInsets();
   // During a search, the list needs the space. On a small phone with a keyboard, it needs all of it.
   const { height } = useWindowDimensions();
-  const hasRoomForBanner = height > 500 && !isSearching;
-  const hasRoomForInvited = height > 700 || !isSearching;
+  const showsBanner = height > 500 && !isSearching;
+  const showsInvited = height > 700 || !isSearching;
   // Shows the typed letters first, then the search results.
-  const found = useDeferredValue(contacts);
+  const deferredContacts = useDeferredValue(contacts);
   const invitedIds = new Set(invited.map(({ id }) => id));
   return (
     <View style={styles.background}>
       <AboveKeyboard style={[styles.page, { paddingTop: top + 24 }]}>
-        {hasRoomForBanner && <InviteOnlyBanner />}
-        {hasRoomForInvited && (
-          <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />
-        )}
+        {showsBanner && <InviteOnlyBanner />}
+        {showsInvited && <InvitedFriendsStrip invited={invited} onShare={() => void presenter.share()} />}
         <View style={styles.list}>
           <OmbrelPagedListView
-            list={listOf(found)}
+            list={listOf(deferredContacts)}
             keyOf={({ id }) => id}
             // Each typed letter can change all rows, so render few of them.
             drawDistance={200}
@@ -67,8 +65,8 @@ export function InviteFriendsPage() {
           />
         </View>
         <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
-          {invited.length >= fewest ? (
-            <OmbrelButton title={next} backgroundColor="#0038FF" wide onTap={presenter.goOn} />
+          {invited.length >= requiredInviteCount ? (
+            <OmbrelButton title={next} backgroundColor="#0038FF" wide onTap={presenter.goToNextStep} />
           ) : (
             <InviteSearchBar
               search={search}
@@ -96,7 +94,7 @@ function InviteOnlyBanner() {
       </OmbrelText>
       <View style={styles.pill}>
         <OmbrelText variant="semiBold14" color="#FFFFFF" style={styles.count}>
-          {inviteFriendsCount(fewest).toUpperCase()}
+          {inviteFriendsCount(requiredInviteCount).toUpperCase()}
         </OmbrelText>
       </View>
     </View>

@@ -34,15 +34,16 @@ interface InviteFriendsViewModel {
   readonly invited: readonly InvitableContact[];
 }
 
-const tapTime = 500;
+/** In milliseconds. */
+const tapDuration = 500;
 
 export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   readonly #report = new StepReport('onboarding_invite_friends');
-  #all: readonly (InvitableContact & { readonly searched: string })[] = [];
+  #allContacts: readonly (InvitableContact & { readonly searchableName: string })[] = [];
   /** The invited contacts. Each gets only one message, even after a double tap. */
   readonly #invitedIds = new Set<string>();
-  #wasAsked = false;
-  #searchEnd?: ReturnType<typeof setTimeout>;
+  #wasPermissionRequested = false;
+  #searchEndTimer?: ReturnType<typeof setTimeout>;
   #isSharing = false;
 
   constructor() {
@@ -50,40 +51,43 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   }
 
   override start() {
-    this.onClose(() => clearTimeout(this.#searchEnd));
+    this.onClose(() => clearTimeout(this.#searchEndTimer));
     void this.#readContacts();
     // The user may have allowed access in the settings. Don't reload known contacts: their ids are indexes.
     this.onClose(
       isAppInForeground.subscribe((isInFront) => {
-        if (isInFront && this.#all.length === 0) void this.#readContacts();
+        if (isInFront && this.#allContacts.length === 0) void this.#readContacts();
       }),
     );
   }
 
   search = (search: string) => {
-    const wanted = search.toLowerCase();
-    this.emitIfNotClosed({ search, contacts: this.#all.filter(({ searched }) => searched.includes(wanted)) });
+    const query = search.toLowerCase();
+    this.emitIfNotClosed({
+      search,
+      contacts: this.#allContacts.filter(({ searchableName }) => searchableName.includes(query)),
+    });
   };
 
   /** Asks for access to the contacts, because no earlier step does. */
   startSearch = async () => {
-    clearTimeout(this.#searchEnd);
+    clearTimeout(this.#searchEndTimer);
     this.emitIfNotClosed({ isSearching: true });
-    if (this.#wasAsked) return;
-    this.#wasAsked = true;
+    if (this.#wasPermissionRequested) return;
+    this.#wasPermissionRequested = true;
     await withFailureSheet(requestRuntimePermission('contacts'));
     await this.#readContacts();
   };
 
   allowContacts = async () => {
-    this.#wasAsked = true;
+    this.#wasPermissionRequested = true;
     await withFailureSheet(requestPermissionOrOpenSettings('contacts'));
     await this.#readContacts();
   };
 
-  /** Delayed, because the list moves then: the tap that took the focus from the field would hit another row. */
+  /** Delayed, because the list moves when the search ends: the tap that ended it would hit another row. */
   endSearch = () => {
-    this.#searchEnd = setTimeout(() => this.emitIfNotClosed({ isSearching: false }), tapTime);
+    this.#searchEndTimer = setTimeout(() => this.emitIfNotClosed({ isSearching: false }), tapDuration);
   };
 
   invite = async (contact: InvitableContact) => {
@@ -96,17 +100,19 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   share = async () => {
     if (this.#isSharing) return;
     this.#isSharing = true;
-    const outcome = await shareOrCopy(invitationText());
+    const result = await shareOrCopy(invitationText());
     this.#isSharing = false;
-    if (outcome === 'dismissed' || outcome === 'failed') return;
+    if (result === 'dismissed' || result === 'failed') return;
     const name = strings().invitedFriendTitle;
     this.#addInvited({ id: `shared ${this.viewModel.invited.length}`, name, photo: '', phoneNumber: '' });
   };
 
-  goOn = () => {
-    this.#report.pageView();
-    this.#report.completed('InviteFriends Completed', { inviteFriendsCount: this.viewModel.invited.length });
-    void locate(OnboardingCoordinator).answer('inviteFriends');
+  goToNextStep = () => {
+    this.#report.trackPageView();
+    this.#report.trackCompletion('InviteFriends Completed', {
+      inviteFriendsCount: this.viewModel.invited.length,
+    });
+    void locate(OnboardingCoordinator).completeStep('inviteFriends');
   };
 
   #addInvited(contact: InvitableContact) {
@@ -116,11 +122,11 @@ export class InviteFriendsPresenter extends Presenter<InviteFriendsViewModel> {
   async #readContacts() {
     const access = successOrNull(await getRuntimePermissionStatus('contacts')) ?? 'unknown';
     const contacts = await readDeviceContactsIfGranted();
-    this.#all = contacts.map(({ fullName, photo, phones }, index) => ({
+    this.#allContacts = contacts.map(({ fullName, photo, phones }, index) => ({
       id: String(index),
       name: fullName,
       photo,
-      searched: fullName.toLowerCase(),
+      searchableName: fullName.toLowerCase(),
       phoneNumber: phones[0]?.number ?? '',
     }));
     this.emitIfNotClosed({ access });

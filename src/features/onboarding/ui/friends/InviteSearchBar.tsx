@@ -51,7 +51,7 @@ export function InviteSearchBar({ search, invitedCount, onSearch, onFocus, onBlu
   );
 }
 
-const track = '#000C8C';
+const ringColor = '#000C8C';
 
 const styles = StyleSheet.create({
   pill: {
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 6,
     borderRadius: 23,
-    borderColor: track,
+    borderColor: ringColor,
   },
   // Two of the four borders, rotated by 45 degrees, color half of the ring.
   half: {

@@ -8,14 +8,14 @@ import { useStrings } from '../../../../localization/strings';
 import { ContactAvatar } from './ContactAvatar';
 import type { InvitableContact } from './InviteFriendsPresenter';
 
-const fewestSlots = 2;
+const minSlotCount = 2;
 
 type Props = { invited: readonly InvitableContact[]; onShare: () => void };
 
 /** The invited friends. A tap on a free slot shares the invitation through another app. */
 export function InvitedFriendsStrip({ invited, onShare }: Props) {
   const { noFriendInvitedYet } = useStrings();
-  const free = Array.from({ length: Math.max(0, fewestSlots - invited.length) }, (_, index) => index);
+  const freeSlots = Array.from({ length: Math.max(0, minSlotCount - invited.length) }, (_, index) => index);
   return (
     <ScrollView
       horizontal
@@ -34,7 +34,7 @@ export function InvitedFriendsStrip({ invited, onShare }: Props) {
           <Name text={contact.name} />
         </View>
       ))}
-      {free.map((index) => (
+      {freeSlots.map((index) => (
         <OmbrelPressable key={index} onTap={onShare} style={styles.slot}>
           <View style={[styles.circle, styles.free]}>
             <OmbrelImageAsset name="assets/images/invite_friend_empty.webp" width={32} />

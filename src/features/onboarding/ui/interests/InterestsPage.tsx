@@ -15,10 +15,10 @@ import { InterestsPresenter } from './InterestsPresenter';
 
 export function InterestsPage() {
   const [viewModel, presenter] = usePresenter(InterestsPresenter);
-  const { first, more, chosen, requiredCount, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
+  const { first, more, selectedIds, requiredCount, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
   const texts = useStrings();
-  const isEnough = chosen.size >= requiredCount;
-  const chips = { chosen, onTap: presenter.toggle };
+  const isEnough = selectedIds.size >= requiredCount;
+  const chips = { selectedIds, onTap: presenter.toggle };
   return (
     <SignInStep
       title={texts.interestsTitle}
@@ -28,9 +28,9 @@ export function InterestsPage() {
       }
       bottomBar={
         <StepFooter
-          title={isEnough ? texts.continueLabel : texts.selectedOfCount(chosen.size, requiredCount)}
+          title={isEnough ? texts.continueLabel : texts.selectedOfCount(selectedIds.size, requiredCount)}
           busy={isFindingCircles}
-          onTap={isEnough ? () => void presenter.goOn() : undefined}
+          onTap={isEnough ? () => void presenter.goToNextStep() : undefined}
         />
       }
     >
@@ -58,11 +58,11 @@ export function InterestsPage() {
 
 type ChipsProps = {
   interests: readonly Interest[];
-  chosen: ReadonlySet<Id>;
+  selectedIds: ReadonlySet<Id>;
   onTap: (interest: Interest) => void;
 };
 
-function Chips({ interests, chosen, onTap }: ChipsProps) {
+function Chips({ interests, selectedIds, onTap }: ChipsProps) {
   return (
     <View style={styles.chips}>
       {interests.map((interest) => (
@@ -70,7 +70,7 @@ function Chips({ interests, chosen, onTap }: ChipsProps) {
           key={interest.id}
           isCheckbox
           label={interest.emoji ? `${interest.emoji} ${interest.name}` : interest.name}
-          isSelected={chosen.has(interest.id)}
+          isSelected={selectedIds.has(interest.id)}
           onTap={() => onTap(interest)}
         />
       ))}

@@ -15,7 +15,7 @@ interface InterestsViewModel {
   readonly first?: readonly Interest[];
   /** Shown after a tap on "More". */
   readonly more: readonly Interest[];
-  readonly chosen: ReadonlySet<Id>;
+  readonly selectedIds: ReadonlySet<Id>;
   readonly requiredCount: number;
   readonly isMoreOpen: boolean;
   readonly hasFailed: boolean;
@@ -29,7 +29,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
   constructor() {
     super({
       more: [],
-      chosen: new Set(locate(OnboardingCoordinator).form.interestIds),
+      selectedIds: new Set(locate(OnboardingCoordinator).form.interestIds),
       requiredCount: usualRequiredCount,
       isMoreOpen: false,
       hasFailed: false,
@@ -43,48 +43,48 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
 
   load = async () => {
     this.emitIfNotClosed({ hasFailed: false });
-    const loaded = await loadInterests(this.#coordinator.form.gender);
-    if ('failure' in loaded) return this.emitIfNotClosed({ hasFailed: true });
+    const result = await loadInterests(this.#coordinator.form.gender);
+    if ('failure' in result) return this.emitIfNotClosed({ hasFailed: true });
     // After a change of gender, some chosen interests may not be offered.
-    const offered = new Set([...loaded.value.first, ...loaded.value.more].map(({ id }) => id));
-    const chosen = new Set([...this.viewModel.chosen].filter((id) => offered.has(id)));
+    const offered = new Set([...result.value.first, ...result.value.more].map(({ id }) => id));
+    const selectedIds = new Set([...this.viewModel.selectedIds].filter((id) => offered.has(id)));
     // A new community may offer fewer interests than usually required.
     this.emitIfNotClosed({
-      ...loaded.value,
-      chosen,
+      ...result.value,
+      selectedIds,
       requiredCount: Math.min(usualRequiredCount, offered.size),
     });
   };
 
   toggle = ({ id, name }: Interest) => {
-    // The circles are being loaded for the current choice.
+    // Ignore taps while the circles for the current choice are loading.
     if (this.viewModel.isFindingCircles) return;
-    this.#report.tap('select_interest', name);
-    const chosen = new Set(this.viewModel.chosen);
-    if (!chosen.delete(id)) chosen.add(id);
-    this.#coordinator.note({ interestIds: [...chosen] });
-    this.emitIfNotClosed({ chosen });
+    this.#report.trackTap('select_interest', name);
+    const selectedIds = new Set(this.viewModel.selectedIds);
+    if (!selectedIds.delete(id)) selectedIds.add(id);
+    this.#coordinator.saveInput({ interestIds: [...selectedIds] });
+    this.emitIfNotClosed({ selectedIds });
   };
 
   toggleMore = () => {
-    this.#report.tap('see_more_interest');
+    this.#report.trackTap('see_more_interest');
     this.emitIfNotClosed({ isMoreOpen: !this.viewModel.isMoreOpen });
   };
 
-  goOn = async () => {
-    const { first = [], more, chosen, isFindingCircles } = this.viewModel;
+  goToNextStep = async () => {
+    const { first = [], more, selectedIds, isFindingCircles } = this.viewModel;
     if (isFindingCircles) return;
     logTap('onboarding_circles_confirm_button');
-    const interestIds = [...chosen];
-    const interests = [...first, ...more].filter(({ id }) => chosen.has(id)).map(({ name }) => name);
-    this.#report.pageView();
-    this.#report.completed('Interest Completed', { interests });
+    const interestIds = [...selectedIds];
+    const interests = [...first, ...more].filter(({ id }) => selectedIds.has(id)).map(({ name }) => name);
+    this.#report.trackPageView();
+    this.#report.trackCompletion('Interest Completed', { interests });
     setAnalyticsUserProperties({ interests });
     this.emitIfNotClosed({ isFindingCircles: true });
-    const circles = await withFailureSheet(getCirclesForTags(interestIds));
+    const result = await withFailureSheet(getCirclesForTags(interestIds));
     this.emitIfNotClosed({ isFindingCircles: false });
     // If the user went back during the request, they may choose other interests, so these circles are discarded.
-    if ('value' in circles && !this.isClosed)
-      await this.#coordinator.answer('interests', { interestIds, circleIds: circles.value });
+    if ('value' in result && !this.isClosed)
+      await this.#coordinator.completeStep('interests', { interestIds, circleIds: result.value });
   };
 }

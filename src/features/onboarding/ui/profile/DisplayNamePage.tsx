@@ -12,24 +12,26 @@ export function DisplayNamePage() {
   const coordinator = locate(OnboardingCoordinator);
   const [displayName, setDisplayName] = useState(coordinator.form.displayName);
   const texts = useStrings();
-  const type = (typed: string) => {
-    setDisplayName(typed);
-    coordinator.note({ displayName: typed });
+  const changeName = (name: string) => {
+    setDisplayName(name);
+    coordinator.saveInput({ displayName: name });
   };
   const isValid = displayName.length >= 3 && displayName.length <= 30;
-  const goOn = isValid ? () => void coordinator.answer('displayName', { displayName }) : undefined;
+  const goToNextStep = isValid
+    ? () => void coordinator.completeStep('displayName', { displayName })
+    : undefined;
   return (
     <SignInStep
       title={texts.whatsYourName}
       hint={texts.recognisableNameHint}
-      bottomBar={<StepFooter title={texts.next} onTap={goOn} />}
+      bottomBar={<StepFooter title={texts.next} onTap={goToNextStep} />}
     >
       <OnboardingTextInput
         inputType="textInput"
         label={texts.displayNameLabel}
         value={displayName}
-        onChanged={type}
-        onSubmitEditing={goOn}
+        onChanged={changeName}
+        onSubmitEditing={goToNextStep}
         autoComplete="name"
         autoFocus
         labelStyle={nameStyle}

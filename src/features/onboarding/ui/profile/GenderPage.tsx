@@ -34,7 +34,10 @@ export function GenderPage() {
         />
       }
       bottomBar={
-        <StepFooter title={texts.continueLabel} onTap={gender === 'unknown' ? undefined : presenter.goOn} />
+        <StepFooter
+          title={texts.continueLabel}
+          onTap={gender === 'unknown' ? undefined : presenter.goToNextStep}
+        />
       }
     >
       <OmbrelText variant="regular16" color={colors.grey[600]} style={styles.question}>

@@ -14,24 +14,24 @@ export class GenderPresenter extends Presenter<{ readonly gender: Gender }> {
   }
 
   choose = (gender: Gender) => {
-    this.#report.tap('select_gender', gender);
-    this.#coordinator.note({ gender });
+    this.#report.trackTap('select_gender', gender);
+    this.#coordinator.saveInput({ gender });
     this.emitIfNotClosed({ gender });
   };
 
   skip = () => {
     // In the analytics, the buttons of this step have the names of the language step.
     logTap('onboarding_language_skip_button');
-    this.#report.tap('skip_gender');
-    void this.#coordinator.answer('gender', { gender: 'unknown' });
+    this.#report.trackTap('skip_gender');
+    void this.#coordinator.completeStep('gender', { gender: 'unknown' });
   };
 
-  goOn = () => {
+  goToNextStep = () => {
     const { gender } = this.viewModel;
     logTap('onboarding_language_continue_button');
-    this.#report.pageView();
-    this.#report.completed('Gender Completed', { gender });
+    this.#report.trackPageView();
+    this.#report.trackCompletion('Gender Completed', { gender });
     setAnalyticsUserProperties({ gender });
-    void this.#coordinator.answer('gender', { gender });
+    void this.#coordinator.completeStep('gender', { gender });
   };
 }

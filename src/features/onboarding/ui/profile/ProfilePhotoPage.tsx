@@ -14,30 +14,32 @@ import { SignInStep } from '../../../sign_in/ui/shared/SignInStep';
 import { StepFooter } from '../StepFooter';
 import { ProfilePhotoPresenter } from './ProfilePhotoPresenter';
 
-const side = 150;
+const photoSize = 150;
 
 export function ProfilePhotoPage() {
   const [{ photo, isUploading }, presenter] = usePresenter(ProfilePhotoPresenter);
-  const isComing = useStore(isPickingFiles) || isUploading;
+  const isLoading = useStore(isPickingFiles) || isUploading;
   const texts = useStrings();
   return (
     <SignInStep
       title={texts.addAProfilePhoto}
       hint={texts.updateLaterInProfile}
-      bottomBar={<StepFooter title={texts.next} onTap={photo && !isComing ? presenter.goOn : undefined} />}
+      bottomBar={
+        <StepFooter title={texts.next} onTap={photo && !isLoading ? presenter.goToNextStep : undefined} />
+      }
     >
       <OmbrelPressable
         label={texts.addAProfilePhoto}
-        busy={isComing}
+        busy={isLoading}
         onTap={() => void presenter.choose()}
         style={styles.area}
       >
         {photo ? (
           <OmbrelImageView source={imageForUrl(photo.uri)} style={styles.photo} />
         ) : (
-          <OmbrelImageAsset name="assets/images/add_photo.webp" width={side} height={side} />
+          <OmbrelImageAsset name="assets/images/add_photo.webp" width={photoSize} height={photoSize} />
         )}
-        {isComing && (
+        {isLoading && (
           <View style={styles.uploading}>
             <OmbrelLoader color="#FFFFFF" size={32} />
           </View>
@@ -54,13 +56,19 @@ export function ProfilePhotoPage() {
 }
 
 const styles = StyleSheet.create({
-  area: { width: side, height: side, alignSelf: 'center', marginTop: 16, borderRadius: side / 2 },
-  photo: { width: side, height: side, borderRadius: side / 2, overflow: 'hidden' },
+  area: {
+    width: photoSize,
+    height: photoSize,
+    alignSelf: 'center',
+    marginTop: 16,
+    borderRadius: photoSize / 2,
+  },
+  photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2, overflow: 'hidden' },
   uploading: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: side / 2,
+    borderRadius: photoSize / 2,
     backgroundColor: '#00000066',
   },
   badge: {

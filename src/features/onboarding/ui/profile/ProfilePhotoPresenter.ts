@@ -24,7 +24,7 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
   }
 
   override start() {
-    if (!this.viewModel.photo) void this.#takeUpKept();
+    if (!this.viewModel.photo) void this.#uploadSavedPhoto();
   }
 
   get displayName() {
@@ -42,13 +42,13 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
     await this.#upload(image);
   };
 
-  goOn = () => {
+  goToNextStep = () => {
     logTap('onboarding_photo_continue_button');
-    void this.#coordinator.answer('profilePhotoForm', { profileImage: this.viewModel.photo });
+    void this.#coordinator.completeStep('profilePhotoForm', { profileImage: this.viewModel.photo });
   };
 
-  /** After a reload, uploads the photo that was chosen before. */
-  async #takeUpKept() {
+  /** Uploads the photo that the user chose before a reload. */
+  async #uploadSavedPhoto() {
     const picture = await readSignUpPhoto();
     const { photo, isUploading } = this.viewModel;
     if (picture && !photo && !isUploading && !this.isClosed) await this.#upload(picture);
@@ -56,10 +56,10 @@ export class ProfilePhotoPresenter extends Presenter<ProfilePhotoViewModel> {
 
   async #upload(image: PickedImage) {
     this.emitIfNotClosed({ isUploading: true });
-    const uploaded = await withFailureSheet(uploadFile(image, 'ProfileImages'));
+    const result = await withFailureSheet(uploadFile(image, 'ProfileImages'));
     this.emitIfNotClosed({
       isUploading: false,
-      ...('value' in uploaded && { photo: { ...image, id: uploaded.value } }),
+      ...('value' in result && { photo: { ...image, id: result.value } }),
     });
   }
 }

@@ -15,19 +15,19 @@ export function UsernamePage() {
   const texts = useStrings();
   const isTaken = state === 'taken';
   const isReady = !isTaken && state !== 'pending' && validateUsername(username) === undefined;
-  const goOn = isReady ? () => void presenter.goOn() : undefined;
+  const goToNextStep = isReady ? () => void presenter.goToNextStep() : undefined;
   return (
     <SignInStep
       title={texts.getYourUsername}
       hint={texts.usernamesFirstComeHint}
-      bottomBar={<StepFooter title={texts.next} busy={isRegistering} onTap={goOn} />}
+      bottomBar={<StepFooter title={texts.next} busy={isRegistering} onTap={goToNextStep} />}
     >
       <OnboardingTextInput
         inputType="textInput"
         label={texts.usernameLabel}
         value={username}
-        onChanged={presenter.type}
-        onSubmitEditing={goOn}
+        onChanged={presenter.changeUsername}
+        onSubmitEditing={goToNextStep}
         errorText={state === 'unchecked' ? '' : usernameErrorText(username, isTaken)}
         autoCapitalize="none"
         autoCorrect={false}

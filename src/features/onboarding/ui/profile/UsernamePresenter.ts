@@ -22,7 +22,7 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
   readonly #coordinator = locate(OnboardingCoordinator);
   readonly #report = new StepReport('onboarding_username');
   readonly #check = new UsernameCheck((state) => this.emitIfNotClosed({ state }));
-  readonly #typing = new Debouncer();
+  readonly #reportDebouncer = new Debouncer();
 
   constructor() {
     super({
@@ -34,29 +34,29 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
 
   override start() {
     this.onClose(this.#check.cancel);
-    this.onClose(() => this.#typing.cancel());
+    this.onClose(() => this.#reportDebouncer.cancel());
     // After going back, a slow registration doesn't sign the user in.
     this.onClose(() => locate(SignInAttempt).close());
   }
 
-  type = (username: string) => {
+  changeUsername = (username: string) => {
     if (this.viewModel.isRegistering) return;
-    this.#coordinator.note({ username });
+    this.#coordinator.saveInput({ username });
     this.emitIfNotClosed({ username });
     this.#check.change(username);
-    this.#typing.debounceAction(() => this.#reportTyped());
+    this.#reportDebouncer.debounceAction(() => this.#trackTyping());
   };
 
-  goOn = async () => {
+  goToNextStep = async () => {
     const { username, isRegistering } = this.viewModel;
     if (isRegistering) return;
     logTap('onboarding_username_continue_button');
-    this.#report.completed('Username Completed', { userName: username });
+    this.#report.trackCompletion('Username Completed', { userName: username });
     setAnalyticsUserProperties({ userName: username });
     this.emitIfNotClosed({ isRegistering: true });
-    const registered = await register({ ...this.#coordinator.form, username });
-    if ('value' in registered) return this.#coordinator.answer('username', { username });
-    const { type } = registered.failure;
+    const result = await register({ ...this.#coordinator.form, username });
+    if ('value' in result) return this.#coordinator.completeStep('username', { username });
+    const { type } = result.failure;
     this.emitIfNotClosed({ isRegistering: false, ...(type === 'usernameTaken' && { state: 'taken' }) });
     if (this.isClosed) return;
     const texts = strings();
@@ -68,8 +68,8 @@ export class UsernamePresenter extends Presenter<UsernameViewModel> {
     void showFailureSheet(makeDisplayableFailure(messages[type]));
   };
 
-  #reportTyped() {
-    this.#report.pageView();
+  #trackTyping() {
+    this.#report.trackPageView();
     trackAnalyticsEvent('Input Typed', {
       input_name: 'onboarding_username',
       screen_name: 'onboarding_username',

@@ -15,7 +15,7 @@ export function ConnectRobloxPage() {
   const texts = useStrings();
   const { top, bottom } = useSafeAreaInsets();
   const pictureHeight = Math.min(194, useWindowDimensions().height / 4);
-  const finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
+  const finish = () => void locate(OnboardingCoordinator).completeStep('linkRobloxUsername');
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}>
       <OmbrelImageAsset

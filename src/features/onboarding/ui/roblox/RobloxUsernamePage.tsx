@@ -36,7 +36,7 @@ export function RobloxUsernamePage() {
             <OmbrelTextField
               hint={texts.enterRobloxUsername}
               value={username}
-              onChanged={presenter.type}
+              onChanged={presenter.changeUsername}
               onSubmitEditing={link}
               autoCapitalize="none"
               autoCorrect={false}

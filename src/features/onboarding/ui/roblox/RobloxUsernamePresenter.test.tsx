@@ -13,22 +13,22 @@ test('typing is ignored while a username is being linked', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new RobloxUsernamePresenter();
-  presenter.type('AnnBuild');
-  const slow = controls.planResponse('linkRobloxAccountSimplified', { hold: true });
+  presenter.changeUsername('AnnBuild');
+  const heldRequest = controls.planResponse('linkRobloxAccountSimplified', { hold: true });
   const linking = presenter.link();
-  await slow.arrived;
-  presenter.type('AnnBuilds');
-  slow.release();
+  await heldRequest.arrived;
+  presenter.changeUsername('AnnBuilds');
+  heldRequest.release();
   await linking;
-  const linked = linkedAccountsOf(data, controls.person('ann').id).roblox;
-  expect(linked?.name).toBe(presenter.viewModel.username);
+  const linkedAccount = linkedAccountsOf(data, controls.person('ann').id).roblox;
+  expect(linkedAccount?.name).toBe(presenter.viewModel.username);
 });
 
 test('closing the page while offline cancels linking the username', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   const presenter = new RobloxUsernamePresenter();
-  presenter.type('BenBuild');
+  presenter.changeUsername('BenBuild');
   network.publish('offline');
   void presenter.link();
   presenter.close();

@@ -9,23 +9,23 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
     super({ username: '', isLinking: false });
   }
 
-  type = (username: string) => {
+  changeUsername = (username: string) => {
     // The field must show the username being linked, which can't be changed for a week.
     if (!this.viewModel.isLinking) this.emitIfNotClosed({ username });
   };
 
-  finish = () => void locate(OnboardingCoordinator).answer('linkRobloxUsername');
+  finish = () => void locate(OnboardingCoordinator).completeStep('linkRobloxUsername');
 
   link = async () => {
     const { username, isLinking } = this.viewModel;
     if (!username || isLinking) return;
     this.emitIfNotClosed({ isLinking: true });
     if (!(await this.waitUntilOnline())) return;
-    const linked = await withFailureSheet(
+    const result = await withFailureSheet(
       linkRobloxUsername(username, 'onboarding'),
       displayableRobloxFailure,
     );
     this.emitIfNotClosed({ isLinking: false });
-    if ('value' in linked) this.finish();
+    if ('value' in result) this.finish();
   };
 }

@@ -22,9 +22,9 @@ interface PostDraftState {
   readonly caption: string;
 }
 
-const texts = ['text', 'link', 'question', 'caption'] as const;
-const files = ['left', 'right', 'media'] as const;
-const empty: PostDraftState = { text: '', link: '', question: '', caption: '' };
+const textFields = ['text', 'link', 'question', 'caption'] as const;
+const fileFields = ['left', 'right', 'media'] as const;
+const emptyState: PostDraftState = { text: '', link: '', question: '', caption: '' };
 
 const noMedia = { media: undefined, caption: '' };
 /** For each post type, the changes that empty its fields after publishing. */
@@ -35,36 +35,38 @@ const clearedFields: Record<PostType, Partial<PostDraftState>> = {
   IMAGE: noMedia,
   VIDEO: noMedia,
 };
-const kinds = Object.keys(clearedFields) as PostType[];
+const draftPostTypes = Object.keys(clearedFields) as PostType[];
 
 /**
  * The draft of a new post. It is saved on the device and survives an app restart, until the post is published or
- * discarded. The texts are available at once, the files when `filesRead` resolves.
+ * discarded. The texts are available at once, the files when `untilFilesLoaded` resolves.
  */
 export class PostDraft {
   readonly state: ObservableStore<PostDraftState>;
-  readonly filesRead: Promise<void>;
+  readonly untilFilesLoaded: Promise<void>;
   readonly #texts = locate(DraftTexts);
   readonly #files = locate(DraftFiles);
 
   constructor() {
-    const kept = Object.fromEntries(texts.map((name) => [name, this.#texts.get(storageKeyOf(name))]));
-    this.state = new ObservableStore({ ...empty, ...kept });
-    this.filesRead = this.#readFiles();
+    const savedTexts = Object.fromEntries(
+      textFields.map((name) => [name, this.#texts.get(storageKeyOf(name))]),
+    );
+    this.state = new ObservableStore({ ...emptyState, ...savedTexts });
+    this.untilFilesLoaded = this.#loadFiles();
   }
 
   change(changes: Partial<PostDraftState>) {
     const next = { ...this.state.value, ...changes };
     if (isEqual(next, this.state.value)) return;
     this.state.publish(next);
-    for (const name of texts) this.#texts.save(storageKeyOf(name), this.state.value[name]);
-    for (const name of files) {
+    for (const name of textFields) this.#texts.save(storageKeyOf(name), this.state.value[name]);
+    for (const name of fileFields) {
       if (!(name in changes)) continue;
       const file = changes[name];
       this.#files.save(storageKeyOf(name), file ? [file] : []);
     }
     // Changed content needs a new request id. Otherwise, the back end would take it for the post that it already has.
-    for (const kind of kinds)
+    for (const kind of draftPostTypes)
       if (Object.keys(clearedFields[kind]).some((name) => name in changes))
         this.#texts.save(requestIdKeyOf(kind), '');
   }
@@ -109,27 +111,27 @@ export class PostDraft {
     if (!isEqual(this.compose(posted.type), posted)) return;
     this.change(clearedFields[posted.type]);
     const { state } = this;
-    const isBegun = (kind: PostType) =>
+    const hasContent = (kind: PostType) =>
       Object.keys(clearedFields[kind]).some((name) => state.value[name as keyof PostDraftState]);
-    this.kind = kinds.find(isBegun) ?? '';
+    this.kind = draftPostTypes.find(hasContent) ?? '';
   }
 
   /** Discards the drafts of all types. */
   clear() {
-    this.change({ ...empty, left: undefined, right: undefined, media: undefined });
+    this.change({ ...emptyState, left: undefined, right: undefined, media: undefined });
     this.kind = '';
   }
 
-  async #readFiles() {
-    const kept: Partial<Record<(typeof files)[number], PickedMedia>> = {};
-    for (const name of files) [kept[name]] = await this.#files.get(storageKeyOf(name));
+  async #loadFiles() {
+    const savedFiles: Partial<Record<(typeof fileFields)[number], PickedMedia>> = {};
+    for (const name of fileFields) [savedFiles[name]] = await this.#files.get(storageKeyOf(name));
     // Files chosen in the meantime replace the saved ones.
-    this.state.publish({ ...kept, ...this.state.value });
+    this.state.publish({ ...savedFiles, ...this.state.value });
   }
 }
 
 export const isEmptyDraft = (draft: PostDraftState) =>
-  !texts.some((name) => draft[name].trim()) && !files.some((name) => draft[name]);
+  !textFields.some((name) => draft[name].trim()) && !fileFields.some((name) => draft[name]);
 
 const storageKeyOf = (name: string) => `${name} of a new post`;
 const requestIdKeyOf = (kind: PostType) => storageKeyOf(`${kind} id`);

@@ -2,7 +2,7 @@ import { isFeatureEnabled } from '../../../../core/feature_flags/featureFlags';
 import type { PickedMedia } from '../../../../core/files/PickedFile';
 import type { PostType } from '../post';
 
-const switches = {
+const creationFlags = {
   LINK: 'linkPostCreationEnabled',
   IMAGE: 'imagePostCreationEnabled',
   VIDEO: 'videoPostCreationEnabled',
@@ -11,8 +11,8 @@ const switches = {
 } as const;
 
 /** The post types that users can create, in the order of the composer. */
-export const offeredKinds = () =>
-  (Object.keys(switches) as PostType[]).filter((kind) => isFeatureEnabled(switches[kind]));
+export const enabledPostTypes = () =>
+  (Object.keys(creationFlags) as PostType[]).filter((kind) => isFeatureEnabled(creationFlags[kind]));
 
 /** Pictures and videos come from the camera, and their composer fills the screen. */
 export const isMediaKind = (kind: PostType): kind is 'IMAGE' | 'VIDEO' =>

@@ -20,13 +20,13 @@ vi.mock('../../../../../backend/src/graphql/runIdempotently.ts', () => ({
 const { controls, data } = backend;
 
 /** Restarts the app. Saved data is kept. */
-async function start() {
+async function restartApp() {
   resetLocator();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
 }
-const send = (kind: PostType = 'TEXT') => publishPost('', kind);
-const waiting = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
+const publish = (kind: PostType = 'TEXT') => publishPost('', kind);
+const queueStatuses = () => locate(PostUploadQueue).value.map(({ status }) => status.kind);
 /** Loses the response to the next post. `check` is the response to the request that checks whether it was published. */
 function loseResponse(check: PlannedResponse) {
   controls.planResponse('createPost', { loseResponse: true });
@@ -38,15 +38,15 @@ const photo: PickedMedia = { name: 'a.jpg', type: 'image/jpeg', size: 1, source:
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  await start();
+  await restartApp();
   locate(PostDraft).clear();
 });
 
 test('publishing a post keeps the drafts of other types', async () => {
   const draft = locate(PostDraft);
   draft.change({ text: 'hello', media: photo, caption: 'my photo' });
-  send();
-  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  publish();
+  await vi.waitFor(() => expect(queueStatuses()).toEqual([]));
   expect(draft.state.value).toMatchObject({ text: '', media: photo, caption: 'my photo' });
   expect(draft.kind).toBe('IMAGE');
 });
@@ -55,34 +55,34 @@ test('a post whose upload was interrupted by an app restart waits for a retry, a
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello' });
   const check = loseResponse({ hold: true });
-  send();
+  publish();
   await check.arrived;
-  await start();
+  await restartApp();
   controls.requests.cancelPlans();
 
   await showInterruptedPost();
-  expect(waiting()).toEqual(['failed']);
+  expect(queueStatuses()).toEqual(['failed']);
   locate(PostUploadQueue).retry(locate(PostUploadQueue).value[0]!.post.requestId);
-  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  await vi.waitFor(() => expect(queueStatuses()).toEqual([]));
   expect(data.posts.all).toHaveLength(before + 1);
   expect(locate(PostDraft).state.value.text).toBe('');
-  await start();
+  await restartApp();
   await showInterruptedPost();
-  expect(waiting()).toEqual([]);
+  expect(queueStatuses()).toEqual([]);
 });
 
 test('posting a link before retrying a text post causes no duplicate', async () => {
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'hello', link: 'https://example.org/' });
   loseResponse({ status: 500 });
-  send();
-  await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
+  publish();
+  await vi.waitFor(() => expect(queueStatuses()).toEqual(['failed']));
 
   void openComposer();
-  send('LINK');
-  await vi.waitFor(() => expect(waiting()).toEqual([]));
-  send();
-  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  publish('LINK');
+  await vi.waitFor(() => expect(queueStatuses()).toEqual([]));
+  publish();
+  await vi.waitFor(() => expect(queueStatuses()).toEqual([]));
   expect(data.posts.all.slice(before).map(({ content }) => content.type)).toEqual(['TEXT', 'LINK']);
 });
 
@@ -90,17 +90,17 @@ test('text written during an upload is kept, and a published post can’t be sen
   const before = data.posts.all.length;
   const draft = locate(PostDraft);
   draft.change({ text: 'hello' });
-  const sent = controls.planResponse('createPost', { hold: true });
-  send();
-  await sent.arrived;
+  const heldRequest = controls.planResponse('createPost', { hold: true });
+  publish();
+  await heldRequest.arrived;
   draft.change({ text: 'and' });
-  sent.release();
-  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  heldRequest.release();
+  await vi.waitFor(() => expect(queueStatuses()).toEqual([]));
   expect(draft.state.value.text).toBe('and');
 
   draft.clear();
-  send();
-  expect(waiting()).toEqual([]);
+  publish();
+  expect(queueStatuses()).toEqual([]);
   expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
 });
 
@@ -108,22 +108,22 @@ test('a post corrected after a failure can be sent again from a reopened page', 
   const before = data.posts.all.length;
   locate(PostDraft).change({ text: 'helo' });
   controls.planResponse('createPost', { refuse: 'FailedPrecondition' });
-  send();
-  await vi.waitFor(() => expect(waiting()).toEqual(['failed']));
+  publish();
+  await vi.waitFor(() => expect(queueStatuses()).toEqual(['failed']));
   locate(PostDraft).change({ text: 'hello' });
-  send();
-  await vi.waitFor(() => expect(waiting()).toEqual([]));
+  publish();
+  await vi.waitFor(() => expect(queueStatuses()).toEqual([]));
   expect(data.posts.all.slice(before)).toMatchObject([{ content: { text: 'hello' } }]);
 });
 
 test('an interrupted post isn’t restored if the user opens its draft first', async () => {
   locate(PostDraft).change({ text: 'hello' });
-  const sent = controls.planResponse('createPost', { hold: true });
-  send();
-  await sent.arrived;
-  await start();
-  const shown = showInterruptedPost();
+  const heldRequest = controls.planResponse('createPost', { hold: true });
+  publish();
+  await heldRequest.arrived;
+  await restartApp();
+  const restoring = showInterruptedPost();
   void openComposer();
-  await shown;
-  expect(waiting()).toEqual([]);
+  await restoring;
+  expect(queueStatuses()).toEqual([]);
 });

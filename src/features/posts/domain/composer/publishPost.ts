@@ -23,7 +23,7 @@ export function publishPost(circleId: Id, kind: PostType) {
   const requestId = draft.requestIdFor(content.type, circleId);
   trackAnalyticsEvent('Post Created', { post_type: content.type });
   locate(DraftTexts).save(interruptedPostKey, `${content.type} ${circleId}`);
-  clearOnceSent(requestId);
+  clearDraftOnceSent(requestId);
   queue.enqueue({ requestId, circleId, content });
   closeAllPages();
 }
@@ -31,17 +31,17 @@ export function publishPost(circleId: Id, kind: PostType) {
 /** Restores a post whose upload was interrupted when the app closed. It is shown as failed, to be retried. */
 export async function showInterruptedPost() {
   const queue = locate(PostUploadQueue);
-  const isWaiting = () => locate(DraftTexts).get(interruptedPostKey) !== '' && queue.value.length === 0;
-  if (!isWaiting()) return;
+  const mustRestore = () => locate(DraftTexts).get(interruptedPostKey) !== '' && queue.value.length === 0;
+  if (!mustRestore()) return;
   const draft = locate(PostDraft);
-  await draft.filesRead;
+  await draft.untilFilesLoaded;
   // The user may have opened the draft in the meantime.
-  if (!isWaiting()) return;
+  if (!mustRestore()) return;
   const [type, circleId = ''] = locate(DraftTexts).get(interruptedPostKey).split(' ');
   const content = draft.compose(type as PostType);
   if (!content) return forgetInterruptedPost();
   const requestId = draft.requestIdFor(content.type, circleId);
-  clearOnceSent(requestId);
+  clearDraftOnceSent(requestId);
   queue.addInterrupted({ requestId, circleId, content });
 }
 
@@ -49,13 +49,13 @@ export async function showInterruptedPost() {
 export const forgetInterruptedPost = () => locate(DraftTexts).save(interruptedPostKey, '');
 
 /** Clears the draft once the post is published. Until then a failed post can be corrected, even after a restart. */
-function clearOnceSent(requestId: Id) {
+function clearDraftOnceSent(requestId: Id) {
   const [draft, queue] = [locate(PostDraft), locate(PostUploadQueue)];
-  const stop = queue.subscribe((posts) => {
-    const sent = posts.find(({ post }) => post.requestId === requestId);
-    if (sent?.status.kind === 'success') draft.clearPosted(sent.post.content);
-    if (sent?.status.kind === 'inProgress' || sent?.status.kind === 'failed') return;
-    stop();
+  const unsubscribe = queue.subscribe((posts) => {
+    const queuedPost = posts.find(({ post }) => post.requestId === requestId);
+    if (queuedPost?.status.kind === 'success') draft.clearPosted(queuedPost.post.content);
+    if (queuedPost?.status.kind === 'inProgress' || queuedPost?.status.kind === 'failed') return;
+    unsubscribe();
     forgetInterruptedPost();
   });
 }

@@ -12,17 +12,17 @@ interface Props {
   link: string;
   preview?: LinkMetadata;
   isLoading: boolean;
-  shakes: number;
+  shakeCount: number;
   onPaste: () => void;
   onChange: () => void;
 }
 
 /** Lets the user paste a link, and shows the preview that the post will have. */
-export function LinkEditor({ link, preview, isLoading, shakes, onPaste, onChange }: Props) {
-  const shown = isLoading ? 'loader' : preview ? 'preview' : 'box';
+export function LinkEditor({ link, preview, isLoading, shakeCount, onPaste, onChange }: Props) {
+  const visiblePart = isLoading ? 'loader' : preview ? 'preview' : 'box';
   return (
     <ScrollView contentContainerStyle={readingColumn}>
-      <FadeOnChange contentKey={shown}>
+      <FadeOnChange contentKey={visiblePart}>
         {isLoading && (
           <View style={styles.loader}>
             <OmbrelLoader />
@@ -31,8 +31,8 @@ export function LinkEditor({ link, preview, isLoading, shakes, onPaste, onChange
         {!isLoading && preview && (
           <LinkPreviewEditor url={link} metadata={preview} onPreviewTap={openLink} onChangeLink={onChange} />
         )}
-        {shown === 'box' && (
-          <OmbrelShake trigger={shakes}>
+        {visiblePart === 'box' && (
+          <OmbrelShake trigger={shakeCount}>
             <AddLinkBox onTap={onPaste} />
           </OmbrelShake>
         )}

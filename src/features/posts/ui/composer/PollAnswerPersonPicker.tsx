@@ -20,9 +20,9 @@ interface Props {
 export function PollAnswerPersonPicker({ person, onChoose }: Props) {
   const [search] = useState(() => new MentionSearch({ entityType: 'POST' }));
   const [text, setText] = useState('');
-  const found = useStore(search.suggestions);
+  const suggestions = useStore(search.suggestions);
   const { tagAFriendOrContact } = useStrings();
-  const find = (next: string) => {
+  const changeSearch = (next: string) => {
     setText(next);
     void search.search(next.split(/\s/).at(-1) ?? '');
   };
@@ -46,11 +46,11 @@ export function PollAnswerPersonPicker({ person, onChoose }: Props) {
     >
       {(close) => (
         <TagFriendPicker
-          entries={found.map(toFriendEntry)}
-          search={{ text, onChanged: find }}
+          entries={suggestions.map(toFriendEntry)}
+          search={{ text, onChanged: changeSearch }}
           onSelected={(friend) => {
             onChoose(friend);
-            find('');
+            changeSearch('');
             close();
           }}
         />

@@ -20,24 +20,24 @@ import { PollAnswerPersonPicker } from './PollAnswerPersonPicker';
 
 interface Props {
   draft: PostDraft;
-  shakes: number;
+  shakeCount: number;
   onPickAnswer: (side: PollSide) => void;
-  named: PeopleInPoll;
-  onName: (side: PollSide, person: FriendEntry) => void;
+  people: PeopleInPoll;
+  onChoosePerson: (side: PollSide, person: FriendEntry) => void;
 }
 
-/** The users that the answers are about. */
+/** The users that the answers are about, who aren't part of the post. */
 export type PeopleInPoll = Readonly<Partial<Record<PollSide, FriendEntry>>>;
 
 /** A question with two pictures to choose from. */
-export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props) {
+export function PollEditor({ draft, shakeCount, onPickAnswer, people, onChoosePerson }: Props) {
   const { question, left, right } = useStore(draft.state);
   const { askAQuestion } = useStrings();
   const { height } = useWindowDimensions();
   const canMention = useFeature('mentionsPollPostCreationEnabled');
   const field = useRef<ComponentRef<typeof TextInput>>(null);
-  const ask = (next: string) => draft.change({ question: next });
-  const mentions = useMentions(field, question, ask);
+  const setQuestion = (next: string) => draft.change({ question: next });
+  const mentions = useMentions(field, question, setQuestion);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <HighlightingTextInput
@@ -47,20 +47,23 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
         hintColor={colors.blueGrey[600]}
         value={question}
         pieces={mentions.pieces}
-        onChangeText={ask}
+        onChangeText={setQuestion}
         onSelectionChange={({ nativeEvent }) => mentions.moveCursor(nativeEvent.selection.end)}
         multiline
         // iOS keeps the cursor in view only by scrolling within the field, so the field needs a maximum height.
         style={[styles.question, { maxHeight: height * 0.25 }, growingField]}
       />
       {canMention && <Suggestions name={mentions.typedName} onChoose={mentions.choose} />}
-      <OmbrelShake trigger={shakes}>
+      <OmbrelShake trigger={shakeCount}>
         <PollImageSlots
           images={[left?.uri ?? '', right?.uri ?? '']}
           onPick={onPickAnswer}
           renderChip={(side) =>
             canMention && (
-              <PollAnswerPersonPicker person={named[side]} onChoose={(person) => onName(side, person)} />
+              <PollAnswerPersonPicker
+                person={people[side]}
+                onChoose={(person) => onChoosePerson(side, person)}
+              />
             )
           }
         />
@@ -72,11 +75,14 @@ export function PollEditor({ draft, shakes, onPickAnswer, named, onName }: Props
 /** Suggests users to mention while a name is being typed in the question. */
 function Suggestions({ name, onChoose }: { name: string; onChoose: (username: string) => void }) {
   const [search] = useState(() => new MentionSearch({ entityType: 'POST' }));
-  const found = useStore(search.suggestions);
+  const suggestions = useStore(search.suggestions);
   useEffect(() => void search.search(name), [search, name]);
-  if (found.length === 0) return null;
+  if (suggestions.length === 0) return null;
   return (
-    <TagFriendPicker entries={found.map(toFriendEntry)} onSelected={(friend) => onChoose(friend.name)} />
+    <TagFriendPicker
+      entries={suggestions.map(toFriendEntry)}
+      onSelected={(friend) => onChoose(friend.name)}
+    />
   );
 }
 

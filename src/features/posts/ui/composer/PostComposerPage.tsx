@@ -34,32 +34,36 @@ const titles = {
 /** The page to create a post: tabs for the post types at the bottom, and the selected type's editor above them. */
 export default function PostComposerPage({ circleId }: { circleId: Id }) {
   const [viewModel, presenter] = usePresenter(PostComposerPresenter, circleId);
-  const { kind, preview, isLinkLoading, named, shakes } = viewModel;
-  const { draft, kinds, camera } = presenter;
+  const { kind, preview, isLinkLoading, people, shakeCount } = viewModel;
+  const { draft, postTypes, camera } = presenter;
   const { isRecorderOpen } = useStore(camera);
-  const written = useStore(draft.state);
+  const draftState = useStore(draft.state);
   const circle = useCircle(circleId);
   const texts = useStrings();
   const { bottom } = useSafeAreaInsets();
-  useAskBeforeLeaving({ isNeeded: !isEmptyDraft(written), ask: askToDiscard, onLeave: () => draft.clear() });
+  useAskBeforeLeaving({
+    isNeeded: !isEmptyDraft(draftState),
+    ask: askToDiscard,
+    onLeave: () => draft.clear(),
+  });
 
   const isAllowed = mayPost(circle, kind);
-  const isFull = isMediaKind(kind) && isAllowed;
+  const isFullScreen = isMediaKind(kind) && isAllowed;
   usePastedText(kind === 'LINK' && isAllowed && !preview, (text) => void presenter.pasteLink(text));
   return (
     <AboveKeyboard style={styles.page}>
-      {isFull ? (
+      {isFullScreen ? (
         <MediaEditor camera={camera} kind={kind} onMedia={presenter.acceptMedia} />
       ) : (
         <EditorFrame title={texts[titles[kind]]} onSend={isAllowed ? presenter.send : undefined}>
           {!isAllowed && <EmptyPostsCard kind={texts[postKindNames[kind]]} circleName={circle?.name ?? ''} />}
-          {isAllowed && kind === 'TEXT' && <TextEditor draft={draft} shakes={shakes} />}
+          {isAllowed && kind === 'TEXT' && <TextEditor draft={draft} shakeCount={shakeCount} />}
           {isAllowed && kind === 'LINK' && (
             <LinkEditor
-              link={written.link}
+              link={draftState.link}
               preview={preview}
               isLoading={isLinkLoading}
-              shakes={shakes}
+              shakeCount={shakeCount}
               onPaste={() => void presenter.pasteLink()}
               onChange={presenter.changeLink}
             />
@@ -67,21 +71,21 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
           {isAllowed && kind === 'POLL' && (
             <PollEditor
               draft={draft}
-              shakes={shakes}
+              shakeCount={shakeCount}
               onPickAnswer={(side) => void presenter.pickAnswer(side)}
-              named={named}
-              onName={presenter.setPollPerson}
+              people={people}
+              onChoosePerson={presenter.setPollPerson}
             />
           )}
         </EditorFrame>
       )}
       {!isRecorderOpen && (
-        <View style={[{ paddingBottom: bottom }, isFull && styles.over]}>
+        <View style={[{ paddingBottom: bottom }, isFullScreen && styles.overlay]}>
           <ComposerKindTabs
-            kinds={kinds}
+            kinds={postTypes}
             selected={kind}
             onSelect={presenter.selectKind}
-            textColor={isFull ? 'light' : 'dark'}
+            textColor={isFullScreen ? 'light' : 'dark'}
           />
         </View>
       )}
@@ -91,5 +95,5 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  over: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  overlay: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

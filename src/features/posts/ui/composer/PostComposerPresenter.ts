@@ -15,7 +15,7 @@ import { strings } from '../../../../localization/strings';
 import { pickImage } from '../../../media/ui/shared/pickImage';
 import { CameraCaptureState } from '../../../media/domain/camera/CameraCaptureState';
 import { watermarkAndSavePickedImage } from '../../../media/domain/saving/watermarkAndSavePickedImage';
-import { kindOfMedia, offeredKinds } from '../../domain/composer/composerKinds';
+import { kindOfMedia, enabledPostTypes } from '../../domain/composer/composerKinds';
 import { loadLinkMetadata } from '../../domain/composer/loadLinkMetadata';
 import { PostDraft } from '../../domain/composer/PostDraft';
 import { submitPost } from '../../domain/composer/submitPost';
@@ -28,25 +28,25 @@ interface PostComposerViewModel {
   /** The preview of the link in the draft. Without one, the link can't be posted. */
   readonly preview?: LinkMetadata;
   readonly isLinkLoading: boolean;
-  readonly named: PeopleInPoll;
+  readonly people: PeopleInPoll;
   /** How often the user tried to send an incomplete post. The editor shakes each time. */
-  readonly shakes: number;
+  readonly shakeCount: number;
 }
 
 /** Edits and sends a post. Its content is stored in the draft. */
 export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   readonly draft = locate(PostDraft);
-  readonly kinds = offeredKinds();
+  readonly postTypes = enabledPostTypes();
   /** Shared by pictures and videos, because a second camera might not open while the first one is in use. */
   readonly camera = new CameraCaptureState();
   readonly #circleId: Id;
-  #latestLink = 0;
+  #lastPreviewRequest = 0;
 
   constructor(circleId: Id) {
-    const kinds = offeredKinds();
-    const begun = kinds.find((kind) => kind === locate(PostDraft).kind);
-    const kind = begun ?? kinds.find((one) => one === 'IMAGE') ?? kinds[0]!;
-    super({ kind, isLinkLoading: false, named: {}, shakes: 0 });
+    const postTypes = enabledPostTypes();
+    const draftKind = postTypes.find((kind) => kind === locate(PostDraft).kind);
+    const kind = draftKind ?? postTypes.find((type) => type === 'IMAGE') ?? postTypes[0]!;
+    super({ kind, isLinkLoading: false, people: {}, shakeCount: 0 });
     this.#circleId = circleId;
   }
 
@@ -55,7 +55,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
     preloadPages('PostTo', 'UploadMedia');
     const { link } = this.draft.state.value;
     if (link) void this.#loadPreview(link);
-    void this.#goOnWithMedia();
+    void this.#openMediaPage();
   }
 
   override close() {
@@ -66,15 +66,15 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
 
   readonly selectKind = (kind: PostType) => {
     this.draft.kind = kind;
-    this.emitIfNotClosed({ kind, shakes: 0 });
+    this.emitIfNotClosed({ kind, shakeCount: 0 });
   };
 
   readonly pasteLink = async (pasted?: string) => {
     const link = pasted ?? (await readClipboardOrShowError());
     if (link === undefined) return;
-    const answer = await this.#loadPreview(link);
-    if (!answer || 'value' in answer) return;
-    if (answer.failure.type === 'invalidLink') void showToast({ icon: '🙈', text: strings().notALink });
+    const result = await this.#loadPreview(link);
+    if (!result || 'value' in result) return;
+    if (result.failure.type === 'invalidLink') void showToast({ icon: '🙈', text: strings().notALink });
     else void showFailureSheet();
   };
 
@@ -90,7 +90,7 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
   };
 
   readonly setPollPerson = (side: PollSide, person: FriendEntry) =>
-    this.emitIfNotClosed({ named: { ...this.viewModel.named, [side]: person } });
+    this.emitIfNotClosed({ people: { ...this.viewModel.people, [side]: person } });
 
   /** Stores the picture or video in the draft and opens the page to add a caption. */
   readonly acceptMedia = (media: PickedMedia) => {
@@ -98,31 +98,32 @@ export class PostComposerPresenter extends Presenter<PostComposerViewModel> {
     if (this.isClosed || removeInvalidFiles([media], maxMediaMebibytes).length === 0)
       return deleteTemporaryFile(media);
     this.draft.change({ media });
-    void this.#goOnWithMedia();
+    void this.#openMediaPage();
     if (kindOfMedia(media) === 'IMAGE') void watermarkAndSavePickedImage(media);
   };
 
   readonly send = () => {
-    const { kind, isLinkLoading, preview, shakes } = this.viewModel;
+    const { kind, isLinkLoading, preview, shakeCount } = this.viewModel;
     if (kind === 'LINK' && isLinkLoading) return;
     const isComplete = (kind !== 'LINK' || preview) && this.draft.compose(kind);
-    if (!isComplete) this.emitIfNotClosed({ shakes: shakes + 1 });
+    if (!isComplete) this.emitIfNotClosed({ shakeCount: shakeCount + 1 });
     else submitPost(this.#circleId, kind);
   };
 
-  /** Loads the preview of a link. Only the response for the newest link counts. */
+  /** Loads the preview of a link. Returns undefined if another link was pasted before the response arrived. */
   async #loadPreview(link: string) {
-    const turn = (this.#latestLink += 1);
-    this.emitIfNotClosed({ isLinkLoading: true, preview: undefined, shakes: 0 });
-    const answer = await loadLinkMetadata(link);
-    if (turn !== this.#latestLink || this.isClosed) return undefined;
-    if ('value' in answer) this.draft.change({ link });
-    this.emitIfNotClosed({ isLinkLoading: false, preview: 'value' in answer ? answer.value : undefined });
-    return answer;
+    const request = (this.#lastPreviewRequest += 1);
+    this.emitIfNotClosed({ isLinkLoading: true, preview: undefined, shakeCount: 0 });
+    const result = await loadLinkMetadata(link);
+    if (request !== this.#lastPreviewRequest || this.isClosed) return undefined;
+    if ('value' in result) this.draft.change({ link });
+    this.emitIfNotClosed({ isLinkLoading: false, preview: 'value' in result ? result.value : undefined });
+    return result;
   }
 
-  async #goOnWithMedia() {
-    await this.draft.filesRead;
+  /** Opens the page to add a caption, if the draft contains a picture or video. */
+  async #openMediaPage() {
+    await this.draft.untilFilesLoaded;
     if (this.isClosed || !this.draft.state.value.media) return;
     void openPage('UploadMedia', { circleId: this.#circleId });
   }

@@ -20,7 +20,7 @@ import { useStrings } from '../../../../localization/strings';
 import type { PostType } from '../../domain/post';
 import { PostToPresenter } from './PostToPresenter';
 
-const fewCircles = 5;
+const foldedCircleCount = 5;
 
 /** The page where the author chooses to post on their profile or in a circle. */
 export default function PostToPage({ kind }: { kind: PostType }) {
@@ -29,8 +29,8 @@ export default function PostToPage({ kind }: { kind: PostType }) {
   const { user } = useStore(locate(UserStore));
   const texts = useStrings();
   // In landscape, a phone has no room for the "see more" button, so all circles are listed.
-  const isHigh = useWindowDimensions().height > 500;
-  const isFolded = !showsAll && isHigh && list.items.length > 0;
+  const isTallScreen = useWindowDimensions().height > 500;
+  const isFolded = !showsAll && isTallScreen && list.items.length > 0;
   return (
     <AboveKeyboard style={styles.page}>
       <OmbrelAppBar
@@ -60,7 +60,7 @@ export default function PostToPage({ kind }: { kind: PostType }) {
         </View>
         <SearchableRows list={presenter.circles} style={styles.circles}>
           <CirclePickerList
-            circles={isFolded ? listOf(list.items.slice(0, fewCircles)) : list}
+            circles={isFolded ? listOf(list.items.slice(0, foldedCircleCount)) : list}
             onLoadMore={presenter.circles.loadNextPage}
             onSelect={({ id }) => presenter.chooseCircle(id)}
             isRecent={({ isRecent }) => isRecent}

@@ -10,15 +10,15 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { PostDraft } from '../../domain/composer/PostDraft';
 
-const longest = 10_000;
+const maxTextLength = 10_000;
 
-export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number }) {
+export function TextEditor({ draft, shakeCount }: { draft: PostDraft; shakeCount: number }) {
   const { text } = useStore(draft.state);
   const { whatsOnYourMindHint, closeKeyboardLabel } = useStrings();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { isFocused, focusProps } = useFieldFocus();
   return (
-    <OmbrelShake trigger={shakes} style={styles.editor}>
+    <OmbrelShake trigger={shakeCount} style={styles.editor}>
       <OmbrelTextInput
         ref={field}
         label={whatsOnYourMindHint}
@@ -27,7 +27,7 @@ export function TextEditor({ draft, shakes }: { draft: PostDraft; shakes: number
         value={text}
         onChangeText={(next) => draft.change({ text: next })}
         {...focusProps}
-        maxLength={longest}
+        maxLength={maxTextLength}
         multiline
         style={styles.field}
       />

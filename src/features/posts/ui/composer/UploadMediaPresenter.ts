@@ -29,8 +29,11 @@ export class UploadMediaPresenter extends Presenter<object> {
 
   /** Replaces the picture or video, and keeps the caption. */
   readonly replace = async () => {
-    const { media: old } = this.draft.state.value;
-    const picked = old && kindOfMedia(old) === 'VIDEO' ? (await pickVideo())[0] : await this.#chooseImage();
+    const { media: currentMedia } = this.draft.state.value;
+    const picked =
+      currentMedia && kindOfMedia(currentMedia) === 'VIDEO'
+        ? (await pickVideo())[0]
+        : await this.#chooseImage();
     const [media] = removeInvalidFiles(picked ? [picked] : [], maxMediaMebibytes);
     if (media && !this.isClosed) this.draft.change({ media });
   };

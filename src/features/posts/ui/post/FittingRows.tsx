@@ -6,41 +6,46 @@ import { clipping } from 'ombrel_ui_components/src/layout/clipping';
 interface Props {
   rows: readonly ReactElement[];
   /** Shown below the last visible row. */
-  end: ReactElement;
-  endHeight: number;
+  footer: ReactElement;
+  footerHeight: number;
 }
 
 /** Shows the first rows, as many as fit completely into the available height. */
-export function FittingRows({ rows, end, endHeight }: Props) {
-  const [room, setRoom] = useState(0);
-  const [ends, setEnds] = useState<ReadonlyMap<Key | null, number>>(new Map());
-  const fitting = rows.map(({ key }) => ends.get(key) ?? Infinity).filter((y) => y <= room - endHeight);
+export function FittingRows({ rows, footer, footerHeight }: Props) {
+  const [availableHeight, setAvailableHeight] = useState(0);
+  const [rowBottoms, setRowBottoms] = useState<ReadonlyMap<Key | null, number>>(new Map());
+  const fittingBottoms = rows
+    .map(({ key }) => rowBottoms.get(key) ?? Infinity)
+    .filter((y) => y <= availableHeight - footerHeight);
   return (
-    <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
-      <View style={[styles.rows, { height: Math.max(0, ...fitting) }]}>
+    <View
+      style={styles.container}
+      onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}
+    >
+      <View style={[styles.rows, { height: Math.max(0, ...fittingBottoms) }]}>
         {rows.map((row, i) => (
           <View
             key={row.key}
-            aria-hidden={i >= fitting.length}
+            aria-hidden={i >= fittingBottoms.length}
             onLayout={({ nativeEvent: { layout } }) =>
-              setEnds((before) => new Map(before).set(row.key, layout.y + layout.height))
+              setRowBottoms((previous) => new Map(previous).set(row.key, layout.y + layout.height))
             }
-            style={i >= fitting.length && styles.tooMuch}
+            style={i >= fittingBottoms.length && styles.hiddenRow}
           >
             {row}
           </View>
         ))}
       </View>
-      {end}
+      {footer}
     </View>
   );
 }
 
-/** Rows that don't fit are rendered to be measured. If they were only clipped, browsers could still focus them. */
-const unreachable = { visibility: 'hidden' } as object;
+/** Hidden rows are still rendered, to measure them. With clipping alone, browsers could still focus them. */
+const notFocusable = { visibility: 'hidden' } as object;
 
 const styles = StyleSheet.create({
-  room: { flex: 1 },
+  container: { flex: 1 },
   rows: clipping,
-  tooMuch: { opacity: 0, pointerEvents: 'none', ...unreachable },
+  hiddenRow: { opacity: 0, pointerEvents: 'none', ...notFocusable },
 });

@@ -10,8 +10,8 @@ import type { Post } from '../../domain/post';
 /** The comments next to a full-screen video. */
 export default function FullScreenVideoComments({ post, onClose }: { post: Post; onClose: () => void }) {
   const { commentsCapitalised, closeAction } = useStrings();
-  const head = (
-    <View style={styles.head}>
+  const header = (
+    <View style={styles.header}>
       <OmbrelText variant="medium18" role="heading" style={styles.title}>
         {commentsCapitalised}
       </OmbrelText>
@@ -27,13 +27,13 @@ export default function FullScreenVideoComments({ post, onClose }: { post: Post;
   );
   return (
     <View style={styles.side}>
-      <PostThread post={post} bar={head} isSideColumn />
+      <PostThread post={post} bar={header} isSideColumn />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   side: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 16 },
   title: { flex: 1 },
 });

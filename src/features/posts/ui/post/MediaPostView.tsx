@@ -7,7 +7,7 @@ import { ExpandableCaption } from 'ombrel_ui_components/src/posts/ExpandableCapt
 import { openLinkInText } from '../../../../core/navigation/openLinkInText';
 import { CommentsOverPicture } from '../../../comments/ui/shared/CommentPreviews';
 import type { Post } from '../../domain/post';
-import { PostActions, UprightPostActions } from './PostActions';
+import { PostActions, VerticalPostActions } from './PostActions';
 import { PostAuthor } from './PostAuthor';
 import { PostCircle } from './PostCircle';
 import { PostMedia } from './PostMedia';
@@ -18,9 +18,9 @@ export function MediaPostView(props: PostViewProps) {
   return props.shownIn === 'feed' ? <MediaCard {...props} /> : <FullScreenMedia {...props} />;
 }
 
-function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
+function MediaCard({ post, presenter, topInset, onOpen }: PostViewProps) {
   return (
-    <PlainView style={[styles.page, readingColumn, { paddingTop: topRoom }]}>
+    <PlainView style={[styles.page, readingColumn, { paddingTop: topInset }]}>
       <PlainView style={styles.card}>
         <PostMedia
           post={post}
@@ -33,7 +33,7 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
         <PlainView style={styles.circle}>
           <PostCircle circleId={post.circleId} onTap={presenter.openCircle} onJoin={presenter.join} />
         </PlainView>
-        <PlainView style={styles.cardWords}>
+        <PlainView style={styles.cardText}>
           <Caption post={post} maxLines={2} />
           <PlainView style={styles.author}>
             <PostAuthor post={post} presenter={presenter} isCredit />
@@ -45,14 +45,14 @@ function MediaCard({ post, presenter, topRoom, onOpen }: PostViewProps) {
   );
 }
 
-function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
+function FullScreenMedia({ post, presenter, topInset }: PostViewProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <PlainView style={[styles.page, styles.dark]}>
       <PostMedia
         post={post}
         presenter={presenter}
-        muteButton={{ right: 16, top: topRoom + 12 }}
+        muteButton={{ right: 16, top: topInset + 12 }}
         bottom={bottom}
       />
       <GradientShade look="bar" />
@@ -60,15 +60,15 @@ function FullScreenMedia({ post, presenter, topRoom }: PostViewProps) {
       <PlainView
         style={[styles.overlay, { bottom: bottom + (post.content.type === 'VIDEO' ? controlsHeight : 16) }]}
       >
-        <PlainView style={styles.foot}>
-          <PlainView style={styles.words}>
+        <PlainView style={styles.bottomRow}>
+          <PlainView style={styles.text}>
             <CommentsOverPicture post={post} />
             <PlainView style={styles.author}>
               <PostAuthor post={post} presenter={presenter} />
             </PlainView>
             <Caption post={post} maxLines={3} />
           </PlainView>
-          <UprightPostActions post={post} presenter={presenter} />
+          <VerticalPostActions post={post} presenter={presenter} />
         </PlainView>
       </PlainView>
     </PlainView>
@@ -110,16 +110,16 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  cardWords: { position: 'absolute', left: 0, right: 0, bottom: 16, gap: 8, pointerEvents: 'box-none' },
+  cardText: { position: 'absolute', left: 0, right: 0, bottom: 16, gap: 8, pointerEvents: 'box-none' },
   actions: { paddingHorizontal: 22, paddingVertical: 14 },
   overlay: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
-  foot: {
+  bottomRow: {
     ...readingColumn,
     flexDirection: 'row',
     alignItems: 'flex-end',
     paddingRight: 12,
     pointerEvents: 'box-none',
   },
-  words: { flex: 1, gap: 8, pointerEvents: 'box-none' },
+  text: { flex: 1, gap: 8, pointerEvents: 'box-none' },
   author: { paddingHorizontal: 16, pointerEvents: 'box-none' },
 });

@@ -19,21 +19,29 @@ export function PollPostView(props: PostViewProps) {
   const { content } = post;
   if (content.type !== 'POLL') return null;
   const isCard = shownIn === 'feed';
-  // On a low screen the pictures are shown next to the question. Below it, they would have almost no height.
-  const isLow = height < 500;
+  // On a phone in landscape, the pictures are next to the question. Below it, they would have almost no height.
+  const isShortScreen = height < 500;
   return (
     <PostFrame {...props}>
       <PlainView
-        style={[styles.poll, isLow && styles.sideBySide, isCard && [styles.card, { height: height / 2 }]]}
+        style={[
+          styles.poll,
+          isShortScreen && styles.sideBySide,
+          isCard && [styles.card, { height: height / 2 }],
+        ]}
       >
-        <PlainView style={[styles.words, isLow && styles.half]}>
+        <PlainView style={[styles.text, isShortScreen && styles.half]}>
           <PostAuthor post={post} presenter={presenter} />
           <MaybePressable onTap={onOpen}>
             <PollQuestion poll={content} maxLines={4} />
           </MaybePressable>
         </PlainView>
         <PlainView
-          style={isCard ? styles.restOfCard : [{ height: height * 0.4, flexShrink: 1 }, isLow && styles.half]}
+          style={
+            isCard
+              ? styles.restOfCard
+              : [{ height: height * 0.4, flexShrink: 1 }, isShortScreen && styles.half]
+          }
         >
           <TwoAnswerPoll
             poll={content}
@@ -59,6 +67,6 @@ const styles = StyleSheet.create({
   },
   sideBySide: { flexDirection: 'row' },
   half: { flex: 1 },
-  words: { paddingHorizontal: 10, gap: 8 },
+  text: { paddingHorizontal: 10, gap: 8 },
   restOfCard: { flex: 1, marginHorizontal: 10 },
 });

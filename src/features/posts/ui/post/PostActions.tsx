@@ -20,7 +20,7 @@ export function PostActions({ style, ...rest }: Props & { style?: StyleProp<View
 }
 
 /** The same buttons in a column, shown on top of a picture or video. */
-export function UprightPostActions(props: Props) {
+export function VerticalPostActions(props: Props) {
   return <PostActionRail {...useActions(props)} />;
 }
 

@@ -10,7 +10,7 @@ import type { PostViewProps } from './postViewProps';
 
 type Props = PostViewProps & {
   /** Hides the latest comments, to give the content more room. */
-  isReading?: boolean;
+  hidesComments?: boolean;
   children: ReactNode;
 };
 
@@ -18,10 +18,10 @@ type Props = PostViewProps & {
  * The layout of text, link and poll posts: the latest comments and the action buttons below the content and, in the
  * feed, the post's circle above it.
  */
-export function PostFrame({ post, presenter, shownIn, topRoom, isReading = false, children }: Props) {
+export function PostFrame({ post, presenter, shownIn, topInset, hidesComments = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <PlainView style={[styles.page, { paddingTop: topRoom }]}>
+    <PlainView style={[styles.page, { paddingTop: topInset }]}>
       {shownIn === 'feed' && post.circleId !== '' && (
         <PlainView style={styles.circle}>
           <PostCircle
@@ -34,7 +34,7 @@ export function PostFrame({ post, presenter, shownIn, topRoom, isReading = false
       )}
       <PlainView style={styles.content}>
         {children}
-        {!isReading && <CommentPreviews post={post} />}
+        {!hidesComments && <CommentPreviews post={post} />}
       </PlainView>
       <PostActions
         post={post}

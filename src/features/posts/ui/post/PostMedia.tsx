@@ -13,7 +13,7 @@ import { VideoWithControls } from './VideoWithControls';
 type Props = Pick<ComponentProps<typeof VideoWithControls>, 'muteButton' | 'bottom'> & {
   post: Post;
   presenter: PostPresenter;
-  /** For the feed: fills the card, and a tap opens the viewer. Otherwise it isn't cropped, and videos have controls. */
+  /** For the feed: the media fills the card. Otherwise it isn't cropped, and videos have controls. */
   isCard?: boolean;
   onOpen?: () => void;
 };

@@ -5,7 +5,7 @@ import { OmbrelVisibilityDetector } from 'ombrel_ui_components/src/visibility/Om
 import type { Post } from '../../domain/post';
 import { PostTimer } from '../../domain/PostTimer';
 
-/** Measures how long at least half of a post is on the screen. Set `key` to the post's id: it can't switch posts. */
+/** Measures how long at least half of a post is on the screen. Needs the post's id as `key`, to start a new timer. */
 export function PostTimeView({ post, children }: { post: Post; children: ReactNode }) {
   const [isOnScreen, setOnScreen] = useState(false);
   const [{ start }] = useState(() => new PostTimer(post));

@@ -15,12 +15,12 @@ import type { PostLayoutProps, PostViewProps } from './postViewProps';
 import { TextPostView } from './TextPostView';
 
 /** A post of any type with its action buttons. It fills the available height. */
-export function PostView({ postId, ...look }: PostLayoutProps & { postId: Id }) {
+export function PostView({ postId, ...layout }: PostLayoutProps & { postId: Id }) {
   const post = usePost(postId);
-  return post && <ShownPost key={postId} post={post} {...look} />;
+  return post && <LoadedPost key={postId} post={post} {...layout} />;
 }
 
-const views: Record<PostType, ComponentType<PostViewProps>> = {
+const postViews: Record<PostType, ComponentType<PostViewProps>> = {
   TEXT: TextPostView,
   IMAGE: MediaPostView,
   VIDEO: MediaPostView,
@@ -28,17 +28,17 @@ const views: Record<PostType, ComponentType<PostViewProps>> = {
   POLL: PollPostView,
 };
 
-function ShownPost({ post, ...look }: PostLayoutProps & { post: Post }) {
-  const [{ hearts }, presenter] = usePresenter(PostPresenter, post.id, look.shownIn);
-  const Content = views[post.content.type];
+function LoadedPost({ post, ...layout }: PostLayoutProps & { post: Post }) {
+  const [{ heartCount }, presenter] = usePresenter(PostPresenter, post.id, layout.shownIn);
+  const Content = postViews[post.content.type];
   return (
     <PostTimeView post={post}>
-      <Content {...{ post, presenter }} {...look} />
-      <PlainView style={styles.over}>
-        <OmbrelLikeBurst likes={hearts} />
+      <Content {...{ post, presenter }} {...layout} />
+      <PlainView style={styles.overlay}>
+        <OmbrelLikeBurst likes={heartCount} />
       </PlainView>
     </PostTimeView>
   );
 }
 
-const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

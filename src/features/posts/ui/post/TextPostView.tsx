@@ -22,7 +22,7 @@ function TextCard(props: PostViewProps) {
   const author = <PostAuthor post={post} presenter={presenter} overlay="light" />;
   const card = { color, onDoubleTap: presenter.doubleTap };
   return (
-    <PostFrame {...props} isReading={openText !== ''}>
+    <PostFrame {...props} hidesComments={openText !== ''}>
       {openText ? (
         <FullTextReader text={openText} onCollapse={() => setOpenText('')} />
       ) : (

@@ -20,30 +20,30 @@ import { PostAuthor } from './PostAuthor';
 import type { PostViewProps } from './postViewProps';
 
 /** No phone has room for more rows. */
-const mostRows = 8;
-const linkHeight = 44;
+const maxRows = 8;
+const linkButtonHeight = 44;
 
 /** A full-screen text post with its first comments. */
-export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps) {
+export function TextPostWithComments({ post, presenter, topInset }: PostViewProps) {
   const [, comments] = usePresenter(CardThreadPresenter, post.id);
   const { list, status } = useStore(comments.thread.rows);
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const theme = useOmbrelTheme();
   const { lineHeight } = theme.textStyles.regular18;
-  const roomForText = height * valueForPhoneSize(theme, 0.4, 0.4, 0.2);
+  const maxTextHeight = height * valueForPhoneSize(theme, 0.4, 0.4, 0.2);
   if (post.content.type !== 'TEXT') return null;
   const isLoading = list.items.length === 0 && (status === 'pending' || status === 'notStarted');
   const hasComments = list.items.length > 0 || list.pageInfo.hasNextPage;
   return (
-    <View style={[styles.page, { paddingTop: topRoom }]}>
+    <View style={[styles.page, { paddingTop: topInset }]}>
       <View style={styles.padded}>
         <PostAuthor post={post} presenter={presenter} overlay="dark" />
         <OmbrelPressable onTap={comments.openAll} onDoubleTap={presenter.doubleTap} pressedStyle={null}>
           <OmbrelText
             variant="regular18"
             color={colors.grey[900]}
-            numberOfLines={Math.floor(roomForText / lineHeight)}
+            numberOfLines={Math.floor(maxTextHeight / lineHeight)}
           >
             {wholeText(post.content)}
           </OmbrelText>
@@ -57,15 +57,15 @@ export function TextPostWithComments({ post, presenter, topRoom }: PostViewProps
         </View>
       ) : (
         <FittingRows
-          rows={list.items.slice(0, mostRows).map((row) => (
+          rows={list.items.slice(0, maxRows).map((row) => (
             <ThreadRowView key={row.id} row={row} presenter={comments} creatorId={post.author.id} />
           ))}
-          endHeight={linkHeight}
-          end={
+          footerHeight={linkButtonHeight}
+          footer={
             <OmbrelTextButton
               title={hasComments ? texts.seeMoreComments : texts.openCommentsChat}
               textStyle={styles.link}
-              style={{ height: linkHeight }}
+              style={{ height: linkButtonHeight }}
               onTap={comments.openAll}
             />
           }

@@ -26,10 +26,12 @@ export function VideoWithControls({ post, video, presenter, bottom, muteButton }
       fullScreenActions={
         <PostActions post={post} presenter={presenter} onComments={() => setShowsComments(!showsComments)} />
       }
-      fullScreenSide={showsComments && <CommentsBeside post={post} onClose={() => setShowsComments(false)} />}
+      fullScreenSide={
+        showsComments && <FullScreenVideoComments post={post} onClose={() => setShowsComments(false)} />
+      }
     />
   );
 }
 
-/** Loaded on demand, because the home feed, which opens first, doesn't need it. */
-const CommentsBeside = lazyPage(() => import('./FullScreenVideoComments'));
+/** Loaded on demand, because the home feed, the first page, doesn't need this code. */
+const FullScreenVideoComments = lazyPage(() => import('./FullScreenVideoComments'));

@@ -6,7 +6,7 @@ export interface PostLayoutProps {
   /** Posts are cards in the feed, and fill the screen in the viewer. */
   readonly shownIn: 'feed' | 'viewer';
   /** The height covered at the top, such as by a bar. Full-screen pictures extend behind it, all else starts below. */
-  readonly topRoom: number;
+  readonly topInset: number;
   /** Called when the user taps the post's content. */
   readonly onOpen?: () => void;
 }

@@ -11,7 +11,7 @@ import type { Id } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { ShareToChatRow } from '../../../chat/ui/shared/ShareToChatRow';
-import { asInvite } from '../../../profiles/ui/shared/ContactInvites';
+import { toContactInvite } from '../../../profiles/ui/shared/ContactInvites';
 import type { PostShareSheetPresenter } from './PostShareSheetPresenter';
 
 interface Props {
@@ -28,12 +28,12 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   const { nothingToShow } = useStrings();
   const { height } = useWindowDimensions();
   // The address book loads all at once and may be long, so its contacts are shown page by page.
-  const [mostContacts, setMostContacts] = useState(pageSize);
+  const [maxContacts, setMaxContacts] = useState(pageSize);
 
   const hasMoreChats = chats.pageInfo.hasNextPage;
   const showsContacts = !hasMoreChats && isAllowed(access);
   const asksForAccess = !hasMoreChats && !isAllowed(access) && access !== 'unknown';
-  const people = showsContacts ? contacts.items.slice(0, mostContacts) : [];
+  const people = showsContacts ? contacts.items.slice(0, maxContacts) : [];
   const hasMorePeople =
     showsContacts && (contacts.pageInfo.hasNextPage || people.length < contacts.items.length);
   const items = [...chats.items, ...people];
@@ -42,11 +42,11 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
   const loadMore = async () => {
     if (hasMoreChats) await presenter.chats.loadNextPage();
     else if (contacts.pageInfo.hasNextPage) await presenter.contacts.list.loadNextPage();
-    else setMostContacts(mostContacts + pageSize);
+    else setMaxContacts(maxContacts + pageSize);
   };
-  const third = height / 3;
+  const thirdOfWindow = height / 3;
   return (
-    <View style={{ maxHeight: third, minHeight: isSearching || isEmpty ? third : 0 }}>
+    <View style={{ maxHeight: thirdOfWindow, minHeight: isSearching || isEmpty ? thirdOfWindow : 0 }}>
       <OmbrelLoadMoreOnScroll
         list={{
           items,
@@ -61,7 +61,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
         {chats.items.length > 0 && (
           <SearchableRows list={presenter.chats} style={styles.group}>
             {chats.items.map((id, i) => (
-              <DeferredRender key={id} height={48} immediately={i < firstRows}>
+              <DeferredRender key={id} height={48} immediately={i < initialRowCount}>
                 <ShareToChatRow
                   chatId={id}
                   isSent={sentTo.includes(id)}
@@ -76,7 +76,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
             {people.map((contact) => (
               <ContactInviteRow
                 key={contact.id}
-                contact={asInvite(contact, invitedIds)}
+                contact={toContactInvite(contact, invitedIds)}
                 onInvite={() => void presenter.contacts.invite(contact)}
               />
             ))}
@@ -95,7 +95,7 @@ export function PostRecipients({ presenter, isSearching, sentTo }: Props) {
 }
 
 /** The number of rows that are visible without scrolling. */
-const firstRows = 5;
+const initialRowCount = 5;
 const pageSize = 20;
 
 const styles = StyleSheet.create({

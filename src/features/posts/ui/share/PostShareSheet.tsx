@@ -22,8 +22,8 @@ import { PostShareSheetPresenter } from './PostShareSheetPresenter';
 export default function PostShareSheet({ post, onReport }: { post: Post; onReport: () => void }) {
   const [{ message, search, sentTo, isCopied }, presenter] = usePresenter(PostShareSheetPresenter, post);
   const { user } = useStore(locate(UserStore));
-  const areChatsSearched = useStore(presenter.chats.isSearching);
-  const areContactsSearched = useStore(presenter.contacts.list.isSearching);
+  const isSearchingChats = useStore(presenter.chats.isSearching);
+  const isSearchingContacts = useStore(presenter.contacts.list.isSearching);
   const texts = useStrings();
   const labels: Record<ShareTarget, string> = {
     copy_link: isCopied ? texts.copiedCapitalized : texts.copyLinkAction,
@@ -44,7 +44,7 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
         <OmbrelTextField
           hint={texts.writeAMessage}
           value={message}
-          onChanged={presenter.messageChanged}
+          onChanged={presenter.setMessage}
           maxLines={4}
           textStyle={growingField}
           fillColor={colors.blueGrey[200]}
@@ -56,7 +56,7 @@ export default function PostShareSheet({ post, onReport }: { post: Post; onRepor
           hint={texts.searchFriendsAndContactsHint}
           value={search}
           onChanged={presenter.search}
-          isSearching={areChatsSearched || areContactsSearched}
+          isSearching={isSearchingChats || isSearchingContacts}
         />
       </View>
       <PostRecipients presenter={presenter} isSearching={search !== ''} sentTo={sentTo} />

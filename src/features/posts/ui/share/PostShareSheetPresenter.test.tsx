@@ -38,8 +38,8 @@ test('a reopened sheet doesn’t repeat requests in flight, and keeps a new mess
   const sheet = await openSheet('share00003');
   const { id, messages } = controls.chat('ann', 'ben');
   await sheet.chats.loadNextPage();
-  sheet.messageChanged('for ben');
-  const held = ['sendChatMessage', 'notifyContact'].map((name) =>
+  sheet.setMessage('for ben');
+  const heldRequests = ['sendChatMessage', 'notifyContact'].map((name) =>
     controls.planResponse(name, { hold: true }),
   );
   const send = (from: PostShareSheetPresenter) => [
@@ -47,12 +47,12 @@ test('a reopened sheet doesn’t repeat requests in flight, and keeps a new mess
     from.contacts.invite({ id: 'grandma' }),
   ];
   const sending = send(sheet);
-  await Promise.all(held.map(({ arrived }) => arrived));
+  await Promise.all(heldRequests.map(({ arrived }) => arrived));
   sheet.close();
-  const again = sheetOf('share00003');
-  sending.push(...send(again));
-  again.messageChanged('for the others');
-  for (const { release } of held) release();
+  const reopenedSheet = sheetOf('share00003');
+  sending.push(...send(reopenedSheet));
+  reopenedSheet.setMessage('for the others');
+  for (const { release } of heldRequests) release();
   await Promise.all(sending);
   expect(messages.filter(({ content }) => content === 'for ben')).toHaveLength(1);
   expect(controls.requests.of('notifyContact')).toHaveLength(1);
@@ -62,18 +62,18 @@ test('a reopened sheet doesn’t repeat requests in flight, and keeps a new mess
 test.each([
   ['first', 'ann'],
   ['second', 'street food'],
-])('the message is kept for a retry if the %s of two chats rejects it', async (_, refused) => {
+])('the message is kept for a retry if the %s of two chats rejects it', async (_, rejectingChat) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const sheet = await openSheet('share00003');
   await sheet.chats.loadNextPage();
-  sheet.messageChanged('look');
-  const isFirst = refused === 'ann';
-  const held = controls.planResponse('sendChatMessage', { hold: true, ...(isFirst && refusal) });
+  sheet.setMessage('look');
+  const isFirst = rejectingChat === 'ann';
+  const heldRequest = controls.planResponse('sendChatMessage', { hold: true, ...(isFirst && refusal) });
   const sending = sheet.sendPostToChat(controls.chat('ann', 'ben').id);
-  await held.arrived;
+  await heldRequest.arrived;
   if (!isFirst) controls.planResponse('sendChatMessage', refusal);
   await sheet.sendPostToChat(controls.chat('street food').id);
-  held.release();
+  heldRequest.release();
   await sending;
   expect(sheetOf('share00003').viewModel.message).toBe('look');
 });

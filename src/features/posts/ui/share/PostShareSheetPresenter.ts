@@ -24,8 +24,8 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
   readonly #post: Post;
   readonly #texts = locate(DraftTexts);
   readonly #draftKey: string;
-  /** The messages in flight and those that failed, by chat id. */
-  readonly #notArrived = new Map<Id, string>();
+  /** The messages that are in flight or have failed, by chat id. */
+  readonly #unconfirmedMessages = new Map<Id, string>();
 
   constructor(post: Post) {
     const draftKey = `words to a shared post ${post.id}`;
@@ -33,7 +33,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     this.#draftKey = draftKey;
     this.#post = post;
     this.chats = createRecommendedChatList(post.id);
-    this.contacts = contactsForPost(post.id, { isWanted: false });
+    this.contacts = contactsForPost(post.id, { shouldUploadContacts: false });
   }
 
   override start() {
@@ -44,7 +44,7 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     this.onClose(this.contacts.list.cancelPendingSearch);
   }
 
-  readonly messageChanged = (message: string) => {
+  readonly setMessage = (message: string) => {
     this.#texts.save(this.#draftKey, message);
     this.emitIfNotClosed({ message });
   };
@@ -60,22 +60,25 @@ export class PostShareSheetPresenter extends Presenter<PostShareSheetViewModel> 
     const { message, sentTo } = this.viewModel;
     if (sentTo.includes(chatId)) return;
     this.emitIfNotClosed({ sentTo: [...sentTo, chatId] });
-    this.#notArrived.set(chatId, message);
-    const answer = await sendPostToChat(this.#post, chatId, message);
-    if ('failure' in answer) {
+    this.#unconfirmedMessages.set(chatId, message);
+    const result = await sendPostToChat(this.#post, chatId, message);
+    if ('failure' in result) {
       // The sheet is closed, so its row can't show the failure.
       if (this.isClosed) void showFailureToast();
       return this.emitIfNotClosed({ sentTo: this.viewModel.sentTo.filter((id) => id !== chatId) });
     }
-    this.#notArrived.delete(chatId);
+    this.#unconfirmedMessages.delete(chatId);
     // Keep the message if the user has changed it, or if another chat still needs it.
-    if (this.#texts.get(this.#draftKey) === message && ![...this.#notArrived.values()].includes(message))
+    if (
+      this.#texts.get(this.#draftKey) === message &&
+      ![...this.#unconfirmedMessages.values()].includes(message)
+    )
       this.#texts.save(this.#draftKey, '');
   };
 
   readonly sharePostToApp = async (target: ShareTarget) => {
-    const outcome = await sharePostLink(this.#post, target);
-    if (outcome === 'copied') this.emitIfNotClosed({ isCopied: true });
-    if (outcome === 'failed') void showFailureToast();
+    const result = await sharePostLink(this.#post, target);
+    if (result === 'copied') this.emitIfNotClosed({ isCopied: true });
+    if (result === 'failed') void showFailureToast();
   };
 }

@@ -8,15 +8,15 @@ import { PostStore } from '../../domain/PostStore';
 import { countShare } from '../../domain/sharePostLink';
 
 /** The user's contacts, to send them a post. Sending the post counts as sharing it. */
-export function contactsForPost(postId: Id, options: { isWanted: boolean }) {
-  const tell = notifyContactOfPost(postId);
+export function contactsForPost(postId: Id, options: { shouldUploadContacts: boolean }) {
+  const notify = notifyContactOfPost(postId);
   return new ContactInvites(
     (...contact) =>
       deduplicateInFlight(`post ${postId} to ${contact[0]}`, async () => {
-        const answer = await withFailureSheet(tell(...contact));
+        const result = await withFailureSheet(notify(...contact));
         const post = locate(PostStore).get(postId);
-        if ('value' in answer && post) void withFailureToast(countShare(post));
-        return 'value' in answer;
+        if ('value' in result && post) void withFailureToast(countShare(post));
+        return 'value' in result;
       }),
     options,
   );

@@ -6,26 +6,26 @@ import type { Post } from '../../domain/post';
 import { reportPostFromShareSheet } from '../../domain/reportPost';
 import { tapShare } from '../../domain/sharePostLink';
 
-const load = () => import('./PostShareSheet');
-const PostShareSheet = lazyPage(load);
+const loadSheet = () => import('./PostShareSheet');
+const PostShareSheet = lazyPage(loadSheet);
 
 /** Preloads the code of the share sheet, so that it opens without delay. */
-export function prepareShareSheet() {
-  // Opening the sheet tries again, and reports another failure.
-  preloadPage(load).catch(() => {});
+export function preloadShareSheet() {
+  // Ignore a failure: opening the sheet loads the code again, and shows an error if that fails too.
+  preloadPage(loadSheet).catch(() => {});
 }
 
-/** Handles the share button of a full-screen post: opens the share sheet. */
+/** Handles the share button in the feed and the viewer: opens the share sheet. */
 export async function sharePost(post: Post) {
   void openShareSheet(post);
   await withFailureSheet(tapShare(post));
 }
 
 async function openShareSheet(post: Post) {
-  const reports = await openSheet<true>((close) => (
+  const wantsToReport = await openSheet<true>((close) => (
     <PostShareSheet post={post} onReport={() => close(true)} />
   ));
-  if (reports) await reportPostFromShareSheet(post);
+  if (wantsToReport) await reportPostFromShareSheet(post);
 }
 
 /** Handles the share button on a card or on a post's own page: shares or copies the link. */

@@ -11,44 +11,45 @@ import type { PostList, PostRow } from '../../domain/PostList';
 import { picturesOfPost } from '../post/picturesOfPost';
 import { PostView } from '../post/PostView';
 import type { PostLayoutProps } from '../post/postViewProps';
-import { prepareShareSheet } from '../share/sharePost';
+import { preloadShareSheet } from '../share/sharePost';
 
-/** Posts to swipe through, one per screen. Always at the list's current post, even if another pager moved to it. */
-export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostList }) {
+/** Posts to swipe through, one per screen. Follows the list's current post when another pager changes it. */
+export function PostPager({ posts, ...layout }: PostLayoutProps & { posts: PostList }) {
   const { list } = useStore(posts.rows);
   const isInFront = useIsPageFocused();
   const pager = useRef<FlashListRef<PostRow>>(null);
-  const shown = useRef(posts.indexInView.value);
+  /** The index that this pager shows. */
+  const pagerIndex = useRef(posts.indexInView.value);
   // Changes when another post comes into view without a swipe: after a refresh, or after a deletion.
   const { keyInView } = posts;
 
   useEffect(() => {
     if (!isInFront || keyInView === undefined) return undefined;
-    const follow = (index: number) => {
-      if (index !== shown.current) void pager.current?.scrollToIndex({ index, animated: false });
-      shown.current = index;
+    const scrollTo = (index: number) => {
+      if (index !== pagerIndex.current) void pager.current?.scrollToIndex({ index, animated: false });
+      pagerIndex.current = index;
     };
-    follow(posts.indexInView.value);
+    scrollTo(posts.indexInView.value);
     // Wait before counting a view: if a deep link opened the app, its page covers this one at once.
     const viewTimer = setTimeout(() => posts.setInView(posts.indexInView.value), 100);
-    const stopFollowing = posts.indexInView.subscribe(follow);
+    const unsubscribe = posts.indexInView.subscribe(scrollTo);
     return () => {
       clearTimeout(viewTimer);
-      stopFollowing();
+      unsubscribe();
     };
   }, [posts, isInFront, keyInView]);
 
   useEffect(() => {
-    const preloadTimer = setTimeout(prepareShareSheet, 2000);
+    const preloadTimer = setTimeout(preloadShareSheet, 2000);
     return () => clearTimeout(preloadTimer);
   }, []);
 
   const firstKey = list.items[0]?.key;
-  const lastFirst = useRef(firstKey);
+  const previousFirstKey = useRef(firstKey);
   useEffect(() => {
-    const beginsAnew = lastFirst.current && firstKey !== lastFirst.current;
-    lastFirst.current = firstKey;
-    if (!beginsAnew) return undefined;
+    const hasNewFirstPost = previousFirstKey.current && firstKey !== previousFirstKey.current;
+    previousFirstKey.current = firstKey;
+    if (!hasNewFirstPost) return undefined;
     // When a post is inserted above, the list keeps its scroll position and has to be scrolled to the post in view.
     // This needs a timeout: phones restore the position only after this effect, and would undo an earlier scroll.
     const scrollTimer = setTimeout(
@@ -66,12 +67,12 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
       onLoadMore={() => posts.loadMore()}
       onIndexChanged={(index) => {
         if (!isInFront) return;
-        shown.current = index;
+        pagerIndex.current = index;
         posts.setInView(index);
-        fetchPicturesAfter(list.items, index);
+        preloadPicturesAfter(list.items, index);
       }}
       renderItem={({ postId }, index) => (
-        <ComingPost postId={postId} isInView={index === posts.indexInView.value} {...look} />
+        <DeferredPost postId={postId} isInView={index === posts.indexInView.value} {...layout} />
       )}
     />
   );
@@ -81,13 +82,13 @@ export function PostPager({ posts, ...look }: PostLayoutProps & { posts: PostLis
  * Renders posts ahead of time with low priority, so that the app keeps responding to touches. The first post in view
  * renders at once, because otherwise it would wait for its neighbors too.
  */
-function ComingPost({ postId, isInView, ...look }: PostLayoutProps & { postId: Id; isInView: boolean }) {
-  const drawnId = useDeferredValue(postId, isInView ? postId : '');
-  return drawnId !== '' && <PostView postId={drawnId} {...look} />;
+function DeferredPost({ postId, isInView, ...layout }: PostLayoutProps & { postId: Id; isInView: boolean }) {
+  const renderedId = useDeferredValue(postId, isInView ? postId : '');
+  return renderedId !== '' && <PostView postId={renderedId} {...layout} />;
 }
 
 /** Preloads the pictures of the posts after the next one, which is already rendered. */
-function fetchPicturesAfter(rows: readonly PostRow[], index: number) {
+function preloadPicturesAfter(rows: readonly PostRow[], index: number) {
   const posts = rows.slice(index + 2, index + 4).map(({ postId }) => locate(PostStore).get(postId));
   const pictures = posts.flatMap((post) => (post ? picturesOfPost(post.content) : []));
   if (pictures.length > 0) fetchPictures(pictures);

@@ -12,13 +12,13 @@ import { PostPresenter } from './PostPresenter';
 const { controls, data } = backend;
 
 test.each([
-  ['feed', { events: 2, sheets: 1 }],
-  ['viewer', { events: 2, sheets: 1 }],
-  ['circle', { events: 1, sheets: 0 }],
-  ['page', { events: 1, sheets: 0 }],
+  { shownIn: 'feed', events: 2, sheets: 1 },
+  { shownIn: 'viewer', events: 2, sheets: 1 },
+  { shownIn: 'circle', events: 1, sheets: 0 },
+  { shownIn: 'page', events: 1, sheets: 0 },
 ] as const)(
-  'on a post shown in "%s", a like is tracked twice in the feed, else once, and only the feed opens the share sheet',
-  async (shownIn, wanted) => {
+  'a like of a post in "$shownIn" is tracked by $events events, and its share button opens $sheets sheets',
+  async ({ shownIn, events, sheets }) => {
     await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
     const shortId = `in-a-${shownIn}`;
     addPosts(data, [{ shortId, author: 'ben', minutesAgo: 1, content: text('hello') }]);
@@ -34,7 +34,7 @@ test.each([
       expect(log).toHaveBeenCalledWith('Post Liked', expect.objectContaining({ entity_id: id }));
       expect(log).toHaveBeenCalledWith('Post Shared', expect.anything());
     });
-    expect(log.mock.calls.filter(([name]) => name === 'Post Liked')).toHaveLength(wanted.events);
-    expect(overlays.sheets.value).toHaveLength(wanted.sheets);
+    expect(log.mock.calls.filter(([name]) => name === 'Post Liked')).toHaveLength(events);
+    expect(overlays.sheets.value).toHaveLength(sheets);
   },
 );

@@ -20,7 +20,7 @@ import { shareLinkOf, sharePost } from '../share/sharePost';
 
 interface PostViewModel {
   /** How often a double tap has started the heart animation. */
-  readonly hearts: number;
+  readonly heartCount: number;
   readonly isVoting: boolean;
 }
 
@@ -33,7 +33,7 @@ export class PostPresenter extends Presenter<PostViewModel> {
   readonly #shownIn: PostPlace;
 
   constructor(postId: Id, shownIn: PostPlace) {
-    super({ hearts: 0, isVoting: false });
+    super({ heartCount: 0, isVoting: false });
     this.#postId = postId;
     this.#shownIn = shownIn;
     this.openComments = shownIn === 'page' ? undefined : () => void openComments(this.#post, shownIn);
@@ -43,15 +43,18 @@ export class PostPresenter extends Presenter<PostViewModel> {
   readonly dislike = () => void tapReaction(this.#post, 'dislike', this.#shownIn);
   readonly save = () => void this.#save();
   readonly share = () =>
-    void (hasFeedEvents(this.#shownIn) ? sharePost(this.#post) : this.#withFailure(shareLinkOf(this.#post)));
+    void (hasFeedEvents(this.#shownIn)
+      ? sharePost(this.#post)
+      : this.#withFailureMessage(shareLinkOf(this.#post)));
   /** Undefined on the post's own page, which already shows the comments. */
   readonly openComments: (() => void) | undefined;
 
   readonly doubleTap = () => {
-    if (doubleTapPost(this.#post, this.#shownIn)) this.emitIfNotClosed({ hearts: this.viewModel.hearts + 1 });
+    if (doubleTapPost(this.#post, this.#shownIn))
+      this.emitIfNotClosed({ heartCount: this.viewModel.heartCount + 1 });
   };
 
-  readonly follow = () => void this.#withFailure(followAuthor(this.#post, this.#shownIn));
+  readonly follow = () => void this.#withFailureMessage(followAuthor(this.#post, this.#shownIn));
   readonly openAuthor = () => void openPersonOfPost(this.#post, this.#shownIn);
   readonly join = () => void withFailureToast(joinCircleOfPost(this.#post), displayableJoinFailure);
   readonly openCircle = () => void openCircleOfPost(this.#post);
@@ -60,9 +63,9 @@ export class PostPresenter extends Presenter<PostViewModel> {
   async #save() {
     const notice = locate(SavedNotice);
     notice.close();
-    const outcome = await tapBookmark(this.#post, this.#shownIn);
+    const result = await tapBookmark(this.#post, this.#shownIn);
     const post = locate(PostStore).get(this.#postId);
-    const isSaved = successOrNull(outcome) === 'fulfilled' && post?.saved;
+    const isSaved = successOrNull(result) === 'fulfilled' && post?.saved;
     if (isSaved && isFeatureEnabled('collectionsEnabled')) notice.show(post, this.#shownIn);
   }
 
@@ -71,16 +74,16 @@ export class PostPresenter extends Presenter<PostViewModel> {
     const answer = content.type === 'POLL' && answerToVoteFor(content, side);
     if (!answer) return;
     // On the post's own page, a vote is shown only after the back end has accepted it.
-    const waits = this.#shownIn === 'page';
-    const voting = voteFor(this.#postId, answer.id, { waitForResponse: waits });
-    if (!waits) void playGlitter(refusalOf(voting));
-    this.emitIfNotClosed({ isVoting: waits });
-    const outcome = await withFailureToast(voting);
+    const waitsForResponse = this.#shownIn === 'page';
+    const voting = voteFor(this.#postId, answer.id, { waitForResponse: waitsForResponse });
+    if (!waitsForResponse) void playGlitter(untilFailure(voting));
+    this.emitIfNotClosed({ isVoting: waitsForResponse });
+    const result = await withFailureToast(voting);
     this.emitIfNotClosed({ isVoting: false });
-    if ('value' in outcome && waits) void playGlitter();
+    if ('value' in result && waitsForResponse) void playGlitter();
   }
 
-  get #withFailure() {
+  get #withFailureMessage() {
     return this.#shownIn === 'page' ? withFailureToast : withFailureSheet;
   }
 
@@ -90,5 +93,5 @@ export class PostPresenter extends Presenter<PostViewModel> {
 }
 
 /** Resolves if the vote fails. Never resolves if it succeeds. */
-const refusalOf = (voting: Promise<object>) =>
-  new Promise<void>((end) => void voting.then((outcome) => 'failure' in outcome && end()));
+const untilFailure = (voting: Promise<object>) =>
+  new Promise<void>((resolve) => void voting.then((result) => 'failure' in result && resolve()));

@@ -19,7 +19,7 @@ type Props = Pick<
 };
 
 /** Plays a video above its thumbnail while in view. Without `onTap` and `controls`, a tap shows the mute button. */
-export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props) {
+export function PostVideo({ video, muteButton = defaultMuteButtonPosition, onTap, ...rest }: Props) {
   const muteStore = locate(VideoMuteStore);
   const muted = useStore(muteStore);
   const [tappedAt, setTappedAt] = useState(0);
@@ -53,6 +53,6 @@ export function PostVideo({ video, muteButton = corner, onTap, ...rest }: Props)
   );
 }
 
-const corner = { right: 12, bottom: 12 };
+const defaultMuteButtonPosition = { right: 12, bottom: 12 };
 
 const styles = StyleSheet.create({ muteButton: { position: 'absolute' } });

@@ -16,7 +16,7 @@ import { PostPresenter } from './PostPresenter';
 
 /** A post on its own page, in its full height above the comments. */
 export function PostWithActions({ post }: { post: Post }) {
-  const [{ hearts, isVoting }, presenter] = usePresenter(PostPresenter, post.id, 'page');
+  const [{ heartCount, isVoting }, presenter] = usePresenter(PostPresenter, post.id, 'page');
   const { user } = useStore(locate(UserStore));
   const { content, deleted } = post;
   return (
@@ -42,7 +42,7 @@ export function PostWithActions({ post }: { post: Post }) {
           isVoting={isVoting}
           voter={user}
         />
-        <OmbrelLikeBurst likes={hearts} />
+        <OmbrelLikeBurst likes={heartCount} />
       </View>
       {!deleted && <PostActions post={post} presenter={presenter} overlay="dark" style={styles.actions} />}
     </View>

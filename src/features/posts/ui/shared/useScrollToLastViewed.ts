@@ -5,33 +5,36 @@ import type { PostList, PostRow } from '../../domain/PostList';
 
 /**
  * When the viewer closes, scrolls the list below to the post that was last in view there. If the user hasn't swiped,
- * the list doesn't move. `topRoom` is the height that a bar covers at the top of the list.
+ * the list doesn't move. `topInset` is the height that a bar covers at the top of the list.
  */
 export function useScrollToLastViewed(
   posts: PostList,
   list: RefObject<FlashListRef<PostRow> | null>,
-  topRoom = 0,
+  topInset = 0,
 ) {
   const isInFront = useIsPageFocused();
-  const left = useRef(positionIn(posts));
+  const lastPosition = useRef(currentPosition(posts));
   useEffect(() => {
     if (!isInFront) return () => {};
-    const { index, key } = positionIn(posts);
+    const { index, key } = currentPosition(posts);
     // New posts above change only the index, and reloading the list changes only the keys. A swipe changes both.
-    const hasSwiped = index !== left.current.index && key !== left.current.key;
-    if (hasSwiped && list.current && !isWhole(list.current, index, topRoom))
-      void list.current.scrollToIndex({ index, animated: false, viewOffset: -topRoom });
+    const hasSwiped = index !== lastPosition.current.index && key !== lastPosition.current.key;
+    if (hasSwiped && list.current && !isFullyVisible(list.current, index, topInset))
+      void list.current.scrollToIndex({ index, animated: false, viewOffset: -topInset });
     return () => {
-      left.current = positionIn(posts);
+      lastPosition.current = currentPosition(posts);
     };
-  }, [posts, isInFront, list, topRoom]);
+  }, [posts, isInFront, list, topInset]);
 }
 
-const positionIn = ({ indexInView, keyInView }: PostList) => ({ index: indexInView.value, key: keyInView });
+const currentPosition = ({ indexInView, keyInView }: PostList) => ({
+  index: indexInView.value,
+  key: keyInView,
+});
 
-function isWhole(list: FlashListRef<PostRow>, index: number, topRoom: number): boolean {
+function isFullyVisible(list: FlashListRef<PostRow>, index: number, topInset: number): boolean {
   const row = list.getLayout(index);
   if (!row) return false;
   const top = row.y + list.getFirstItemOffset() - list.getAbsoluteLastScrollOffset();
-  return top >= topRoom && top + row.height <= list.getWindowSize().height;
+  return top >= topInset && top + row.height <= list.getWindowSize().height;
 }

@@ -26,11 +26,11 @@ export function AccountConnectedSheet({ type, account, onOpen }: Props) {
       <SheetBody gap={16}>
         <View style={styles.link}>
           <PersonAvatar person={user} size={72} />
-          <View style={styles.signs}>
+          <View style={styles.logos}>
             <View style={styles.line} />
-            <Disc logo={logo} />
+            <LogoDisc logo={logo} />
             <OmbrelImageAsset name="assets/images/green_checkmark.webp" width={39} />
-            <Disc logo="assets/images/ombrel_logo.webp" />
+            <LogoDisc logo="assets/images/ombrel_logo.webp" />
           </View>
           <PersonAvatar person={user} size={72} />
         </View>
@@ -48,7 +48,7 @@ export function AccountConnectedSheet({ type, account, onOpen }: Props) {
   );
 }
 
-const Disc = ({ logo }: { logo: ImageName }) => (
+const LogoDisc = ({ logo }: { logo: ImageName }) => (
   <View style={styles.disc}>
     <OmbrelImageAsset name={logo} width={18} height={18} />
   </View>
@@ -57,7 +57,7 @@ const Disc = ({ logo }: { logo: ImageName }) => (
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, gap: 16, paddingHorizontal: 24, paddingVertical: 20 },
   link: { flexDirection: 'row', alignItems: 'center' },
-  signs: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  logos: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   line: { position: 'absolute', left: 0, right: 0, height: 2, backgroundColor: colors.blueGrey[500] },
   disc: {
     width: 32,

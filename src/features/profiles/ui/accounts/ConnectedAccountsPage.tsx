@@ -52,11 +52,11 @@ function Accounts({ accounts, presenter }: AccountsProps) {
     const account = accounts[type];
     return account ? [{ type, account }] : [];
   });
-  const others = socialNetworks.filter(({ type }) => !accounts[type]);
+  const notLinked = socialNetworks.filter(({ type }) => !accounts[type]);
   return (
     <>
       {linked.length > 0 && (
-        <View style={styles.part}>
+        <View style={styles.section}>
           <OmbrelText variant="semiBold16" role="heading">
             {texts.connectedAccountsTitle}
           </OmbrelText>
@@ -71,12 +71,15 @@ function Accounts({ accounts, presenter }: AccountsProps) {
           ))}
         </View>
       )}
-      {others.length > 0 && (
-        <View style={styles.part}>
+      {notLinked.length > 0 && (
+        <View style={styles.section}>
           <OmbrelText variant="semiBold16" role="heading">
             {texts.connectAccounts}
           </OmbrelText>
-          <ConnectSocialAccountsGrid networks={others} onConnect={(type) => void presenter.connect(type)} />
+          <ConnectSocialAccountsGrid
+            networks={notLinked}
+            onConnect={(type) => void presenter.connect(type)}
+          />
         </View>
       )}
     </>
@@ -100,9 +103,9 @@ const styles = StyleSheet.create({
   content: { padding: 16, gap: 24 },
   card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: '#F7F7FE' },
   link: { color: colors.blue[600] },
-  part: { gap: 8 },
+  section: { gap: 8 },
   grid: { flexDirection: 'row', gap: 8 },
-  // A third of the row each, even if there are fewer.
+  // Each tile is a third of the row, even if there are fewer than three.
   tile: {
     width: '31.5%',
     aspectRatio: 1,

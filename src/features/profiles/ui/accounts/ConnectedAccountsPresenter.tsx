@@ -22,37 +22,38 @@ export class ConnectedAccountsPresenter extends Presenter<ConnectedAccountsViewM
     void this.load();
   }
 
-  load = () => this.#busyWith(() => this.#read());
+  load = () => this.#runExclusively(() => this.#loadAccounts());
 
   connect = (type: SocialNetworkType) =>
-    this.#busyWith(async () => {
-      const linked = await withFailureSheet(linkAccount(type));
-      if ('value' in linked && !linked.value) return;
-      await this.#read();
-      if ('value' in linked && linked.value && !this.isClosed) this.#congratulate(type, linked.value);
+    this.#runExclusively(async () => {
+      const result = await withFailureSheet(linkAccount(type));
+      if ('value' in result && !result.value) return;
+      await this.#loadAccounts();
+      if ('value' in result && result.value && !this.isClosed) this.#showConnectedSheet(type, result.value);
     });
 
   unlink = (type: SocialNetworkType) =>
-    this.#busyWith(async () => {
-      if ('value' in (await waitOutDoubleTap(withFailureSheet(unlinkAccount(type))))) await this.#read();
+    this.#runExclusively(async () => {
+      if ('value' in (await waitOutDoubleTap(withFailureSheet(unlinkAccount(type)))))
+        await this.#loadAccounts();
     });
 
   openAccount = ({ profileUrl }: LinkedAccount) => openLink(profileUrl);
 
-  async #read() {
-    const read = await withFailureSheet(getLinkedAccounts());
-    if ('value' in read) this.emitIfNotClosed({ accounts: read.value });
+  async #loadAccounts() {
+    const result = await withFailureSheet(getLinkedAccounts());
+    if ('value' in result) this.emitIfNotClosed({ accounts: result.value });
   }
 
   /** Runs one action at a time: a reload during an unlink would still show the unlinked account. */
-  async #busyWith(act: () => Promise<void>) {
+  async #runExclusively(action: () => Promise<void>) {
     if (this.viewModel.isBusy) return;
     this.emitIfNotClosed({ isBusy: true });
-    await act();
+    await action();
     this.emitIfNotClosed({ isBusy: false });
   }
 
-  #congratulate(type: SocialNetworkType, account: LinkedAccount) {
+  #showConnectedSheet(type: SocialNetworkType, account: LinkedAccount) {
     void openSheet(() => (
       <AccountConnectedSheet type={type} account={account} onOpen={() => this.openAccount(account)} />
     ));

@@ -12,10 +12,10 @@ test('a username that waits to be linked while offline can’t be edited', async
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new RobloxSheetPresenter(() => {});
-  presenter.type('AnnBuilds');
+  presenter.changeUsername('AnnBuilds');
   network.publish('offline');
   const linking = presenter.link();
-  presenter.type('Ann');
+  presenter.changeUsername('Ann');
   network.publish('online');
   await linking;
   expect(linkedAccountsOf(data, controls.person('ann').id).roblox?.name).toBe('AnnBuilds');

@@ -24,8 +24,8 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   }
 
   async #load() {
-    const read = await withFailureSheet(getLinkedAccounts());
-    const username = ('value' in read && read.value.roblox?.username) || '';
+    const result = await withFailureSheet(getLinkedAccounts());
+    const username = ('value' in result && result.value.roblox?.username) || '';
     const isAdded = username !== '';
     // Keep what the user has typed in the meantime.
     if (this.viewModel.isEditing) return this.emitIfNotClosed({ isAdded, isLoading: false });
@@ -33,7 +33,7 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   }
 
   edit = () => this.emitIfNotClosed({ isEditing: true });
-  type = (username: string) => {
+  changeUsername = (username: string) => {
     // Ignored while linking: the linked name must be the one shown, since it can't be changed for a week.
     if (!this.#isLinking) this.emitIfNotClosed({ username, isEditing: true });
   };
@@ -41,11 +41,11 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
   link = async () => {
     this.#isLinking = true;
     if (!(await this.waitUntilOnline())) return;
-    const linked = await withFailureSheet(
+    const result = await withFailureSheet(
       linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
       displayableRobloxFailure,
     );
     this.#isLinking = false;
-    if ('value' in linked) this.#close();
+    if ('value' in result) this.#close();
   };
 }

@@ -25,7 +25,7 @@ export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
     <View style={styles.sheet}>
       <SheetDragHandle />
       <SheetBody gap={12}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <OmbrelImageAsset name="assets/images/roblox_title.webp" width={194} />
           <OmbrelText variant="bold22" role="heading">
             {isAdded ? texts.accountAddedTitle : texts.addAccountAction}
@@ -37,7 +37,7 @@ export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
         <OmbrelTextField
           hint={texts.enterRobloxUsername}
           value={username}
-          onChanged={presenter.type}
+          onChanged={presenter.changeUsername}
           loading={isLoading}
           autoCapitalize="none"
           autoCorrect={false}
@@ -65,5 +65,5 @@ export function RobloxUsernameSheet({ onClose, onConnectAccounts }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1, gap: 16, paddingHorizontal: 24, paddingTop: 20, paddingBottom: 8 },
-  head: { alignItems: 'center', gap: 8 },
+  header: { alignItems: 'center', gap: 8 },
 });

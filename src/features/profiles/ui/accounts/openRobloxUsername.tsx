@@ -4,8 +4,8 @@ import { RobloxUsernameSheet } from './RobloxUsernameSheet';
 
 /** Opens the sheet for the Roblox username. It closes before its link opens the page with all accounts. */
 export async function openRobloxUsername() {
-  const wantsAll = await openSheet<true>((close) => (
+  const wantsAllAccounts = await openSheet<true>((close) => (
     <RobloxUsernameSheet onClose={() => close()} onConnectAccounts={() => close(true)} />
   ));
-  if (wantsAll) await openConnectedAccounts();
+  if (wantsAllAccounts) await openConnectedAccounts();
 }

@@ -11,4 +11,5 @@ export const socialNetworks: readonly {
   { type: 'roblox', name: 'Roblox', logo: 'assets/images/roblox.webp' },
 ];
 
-export const networkOf = (type: SocialNetworkType) => socialNetworks.find((one) => one.type === type)!;
+export const networkOf = (type: SocialNetworkType) =>
+  socialNetworks.find((network) => network.type === type)!;

@@ -29,77 +29,77 @@ vi.mock('../../../../core/files/DraftFiles', () => ({
 }));
 
 const { controls } = backend;
-let drawn: PromiseWithResolvers<void>;
+let photoLoading: PromiseWithResolvers<void>;
 
-/** Opens the form, changes the name, and chooses a photo that is loading until `drawn` resolves. */
-async function choosePhoto() {
+/** Opens the form, changes the name, and chooses a photo that loads until `photoLoading` resolves. */
+async function openFormAndChoosePhoto() {
   vi.spyOn(console, 'error').mockReturnValue();
-  drawn = Promise.withResolvers();
+  photoLoading = Promise.withResolvers();
   vi.stubGlobal(
     'Image',
     class {
-      decode = () => drawn.promise;
+      decode = () => photoLoading.promise;
     },
   );
   Object.assign(URL, { createObjectURL: () => 'blob:me', revokeObjectURL: () => {} });
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await refreshMyProfile();
-  const closed = vi.fn();
+  const onClosePage = vi.fn();
   const presenter = new EditProfilePresenter(() => {
     presenter.close();
-    closed();
+    onClosePage();
   });
   presenter.start();
   presenter.change({ name: 'Ann Lee' });
   void presenter.choosePicture();
-  return { presenter, closed, sent: controls.requests.of('updateProfileImage').length };
+  return { presenter, onClosePage, uploadsBefore: controls.requests.of('updateProfileImage').length };
 }
 
 test('saving while leaving the page includes a large photo that is still loading', async () => {
-  const { presenter, closed, sent } = await choosePhoto();
+  const { presenter, onClosePage, uploadsBefore } = await openFormAndChoosePhoto();
   renderComponent(<OverlayHost />);
   await act(async () => void presenter.askToLeave(true));
   const save = () => screen.queryByRole('button', { name: /save changes/i });
   fireEvent.click(save()!);
-  setTimeout(drawn.resolve, 300);
+  setTimeout(photoLoading.resolve, 300);
   await vi.waitFor(() => {
     if (save()) fireEvent.click(save()!);
-    expect(closed).toHaveBeenCalled();
+    expect(onClosePage).toHaveBeenCalled();
   });
-  expect(controls.requests.of('updateProfileImage')).toHaveLength(sent + 1);
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(uploadsBefore + 1);
 });
 
 test('leaving the page after saving doesn’t lose a photo that is still loading', async () => {
-  const { presenter, closed, sent } = await choosePhoto();
+  const { presenter, onClosePage, uploadsBefore } = await openFormAndChoosePhoto();
   void presenter.save();
   presenter.close();
-  drawn.resolve();
-  await vi.waitFor(() => expect(closed).toHaveBeenCalled());
-  expect(controls.requests.of('updateProfileImage')).toHaveLength(sent + 1);
+  photoLoading.resolve();
+  await vi.waitFor(() => expect(onClosePage).toHaveBeenCalled());
+  expect(controls.requests.of('updateProfileImage')).toHaveLength(uploadsBefore + 1);
 });
 
 test('a save that waits for a photo is dropped if another user signs in', async () => {
-  const { presenter } = await choosePhoto();
+  const { presenter } = await openFormAndChoosePhoto();
   presenter.change({ name: 'Ann of Green Gables' });
   void presenter.save();
   presenter.close();
   forgetSession();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ben'));
   await refreshMyProfile();
-  drawn.resolve();
+  photoLoading.resolve();
   await delay(300);
   expect(controls.person('ben').fullName).not.toBe('Ann of Green Gables');
 });
 
 test('a photo that loaded after the form was closed is in the reopened form if saving fails', async () => {
-  const { presenter } = await choosePhoto();
+  const { presenter } = await openFormAndChoosePhoto();
   void presenter.save();
   presenter.close();
   const reopened = new EditProfilePresenter(() => {});
   reopened.start();
   expect(reopened.viewModel.isSaving).toBe(true);
   controls.planResponse('updateProfileImage', { refuse: 'Internal' });
-  drawn.resolve();
+  photoLoading.resolve();
   await vi.waitFor(() => expect(reopened.viewModel.isSaving).toBe(false));
   expect(reopened.viewModel.changes.picture?.name).toBe('me.png');
   reopened.close();

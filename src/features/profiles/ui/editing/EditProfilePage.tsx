@@ -9,7 +9,7 @@ import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { useStrings } from '../../../../localization/strings';
-import { withoutUnchanged, fieldErrors } from '../../domain/profileChanges';
+import { removeUnchanged, fieldErrors } from '../../domain/profileChanges';
 import { EditProfilePresenter } from './EditProfilePresenter';
 import { ProfileField } from './ProfileField';
 
@@ -18,23 +18,23 @@ export default function EditProfilePage() {
   const { user } = useStore(locate(UserStore));
   const usernameState = useStore(presenter.usernameState);
   const texts = useStrings();
-  const real = withoutUnchanged(user, changes);
-  const wrong = fieldErrors(real, usernameState === 'taken');
-  const hasChanges = hasDefinedValue(real);
-  const isFit = hasChanges && wrong.username === '' && wrong.name === '';
-  const face = { ...user, profileImage: changes.picture?.uri ?? user.profileImage };
-  const maySave = isFit && usernameState !== 'pending';
+  const actualChanges = removeUnchanged(user, changes);
+  const errors = fieldErrors(actualChanges, usernameState === 'taken');
+  const hasChanges = hasDefinedValue(actualChanges);
+  const isValid = hasChanges && errors.username === '' && errors.name === '';
+  const personWithNewPicture = { ...user, profileImage: changes.picture?.uri ?? user.profileImage };
+  const maySave = isValid && usernameState !== 'pending';
   useAskBeforeLeaving({
     // A save in flight continues without the page, and can take long while offline.
     isNeeded: hasChanges && !isSaving,
-    ask: () => presenter.askToLeave(isFit),
+    ask: () => presenter.askToLeave(isValid),
     onLeave: presenter.forget,
   });
   return (
     <FormBelowCover
       title={texts.editProfile}
       cover={changes.cover?.uri ?? user.coverImage}
-      avatar={<PersonAvatar person={face} size={72} contentFit="cover" />}
+      avatar={<PersonAvatar person={personWithNewPicture} size={72} contentFit="cover" />}
       avatarAction={{ label: texts.changePictureLabel, onTap: () => void presenter.choosePicture() }}
       coverAction={{ label: texts.changeCoverLabel, onTap: () => void presenter.chooseCover() }}
       isSaving={isSaving}
@@ -45,7 +45,7 @@ export default function EditProfilePage() {
       <ProfileField
         label={texts.usernameLabel}
         value={changes.username ?? user.username}
-        error={wrong.username}
+        error={errors.username}
         loading={usernameState === 'pending'}
         autoCapitalize="none"
         autoCorrect={false}
@@ -54,7 +54,7 @@ export default function EditProfilePage() {
       <ProfileField
         label={texts.yourFullName}
         value={changes.name ?? (user.fullName || user.username)}
-        error={wrong.name}
+        error={errors.name}
         onChanged={(name) => presenter.change({ name })}
       />
       <ProfileField

@@ -86,11 +86,11 @@ test('changes during a save are ignored, since the page closes afterwards', asyn
   const presenter = new EditProfilePresenter(() => {});
   presenter.start();
   presenter.change({ bio: 'soup' });
-  const slow = controls.planResponse('updateProfileInfo', { hold: true, refuse: 'Internal' });
+  const heldRequest = controls.planResponse('updateProfileInfo', { hold: true, refuse: 'Internal' });
   const saving = presenter.save();
-  await slow.arrived;
+  await heldRequest.arrived;
   presenter.change({ bio: 'soup and bread' });
-  slow.release();
+  heldRequest.release();
   await saving;
   expect(presenter.viewModel.changes).toEqual({ bio: 'soup' });
   presenter.change({ bio: 'soup and bread' });

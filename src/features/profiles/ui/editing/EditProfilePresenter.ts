@@ -9,7 +9,7 @@ import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { pickValidImage } from '../../../media/ui/shared/pickImage';
-import { withoutUnchanged, type ProfileChanges } from '../../domain/profileChanges';
+import { removeUnchanged, type ProfileChanges } from '../../domain/profileChanges';
 import { updateProfileInfoAndPublish } from '../../domain/updateProfileInfoAndPublish';
 import { updateProfileCover, updateProfileImage } from '../../domain/updateProfilePictures';
 import { UsernameCheck, type UsernameState } from '../../domain/UsernameCheck';
@@ -51,17 +51,17 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
 
   /** Saves each part separately. Only the parts that failed stay in the form. */
   readonly save = async () => {
-    const answer = await this.saveOnce(async () => {
+    const result = await this.saveOnce(async () => {
       if (await this.#isNameTaken()) return failed('usernameTaken');
       const { picture, cover, ...info } = this.unsavedChanges(this.viewModel.changes);
-      const answers = [
+      const results = [
         picture && (await this.#send(updateProfileImage(picture), { picture: undefined })),
         cover && (await this.#send(updateProfileCover(cover), { cover: undefined })),
         hasDefinedValue(info) && (await this.#send(updateProfileInfoAndPublish(info), clearedTextFields)),
       ];
-      return answers.find((one) => one && 'failure' in one) || success(undefined);
+      return results.find((result) => result && 'failure' in result) || success(undefined);
     });
-    if (answer && 'value' in answer) this.#closePage(true);
+    if (result && 'value' in result) this.#closePage(true);
     // Another user may have taken the name in the meantime.
     else if (this.usernameState.value === 'free') this.#checkUsername();
   };
@@ -69,29 +69,30 @@ export class EditProfilePresenter extends FormPresenter<ProfileChanges> {
   /** Returns true if the page may close without saving. */
   readonly askToLeave = async (maySave: boolean) => {
     const { unsavedProfileInfo, editedProfileInfo } = strings();
-    const answer = await askAboutChanges({ title: unsavedProfileInfo, text: editedProfileInfo, maySave });
-    if (maySave) logTap('edit_profile_save_with_changes_button', String(answer === 'save'));
-    if (answer === 'save') void this.save();
-    return answer === 'discard';
+    const choice = await askAboutChanges({ title: unsavedProfileInfo, text: editedProfileInfo, maySave });
+    if (maySave) logTap('edit_profile_save_with_changes_button', String(choice === 'save'));
+    if (choice === 'save') void this.save();
+    return choice === 'discard';
   };
 
   protected override unsavedChanges(changes: ProfileChanges) {
-    return withoutUnchanged(locate(UserStore).value.user, changes);
+    return removeUnchanged(locate(UserStore).value.user, changes);
   }
 
-  async #send<Answer extends Result<unknown, void>>(sending: Promise<Answer>, done: ProfileChanges) {
-    const answer = await withFailureSheet(sending);
-    if ('value' in answer) this.applyChange(done);
-    return answer;
+  async #send<Answer extends Result<unknown, void>>(request: Promise<Answer>, savedFields: ProfileChanges) {
+    const result = await withFailureSheet(request);
+    if ('value' in result) this.applyChange(savedFields);
+    return result;
   }
 
   /** Waits for a pending check: the user may have typed just before saving. */
   #isNameTaken() {
     const { usernameState } = this;
-    return new Promise<boolean>((settle) => {
-      const tell = (state: UsernameState) => state !== 'pending' && settle(state === 'taken');
-      this.onClose(usernameState.subscribe(tell));
-      tell(usernameState.value);
+    return new Promise<boolean>((resolve) => {
+      const resolveUnlessPending = (state: UsernameState) =>
+        state !== 'pending' && resolve(state === 'taken');
+      this.onClose(usernameState.subscribe(resolveUnlessPending));
+      resolveUnlessPending(usernameState.value);
     });
   }
 

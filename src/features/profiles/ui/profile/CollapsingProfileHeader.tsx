@@ -53,7 +53,7 @@ export function CollapsingProfileHeader(props: Props) {
         <ShrinkingTopBar
           name={name}
           avatar={<PersonAvatar person={user} size={34} />}
-          nameOffset={wayOfName}
+          nameOffset={nameOffset}
           top={top}
           onBack={onBack}
           onNameTap={onNameTap}
@@ -108,19 +108,19 @@ function Cover({ url }: { url: string }) {
   return (
     <>
       <OmbrelImageView
-        source={imageForUrl(url || common)}
-        fallback={<OmbrelImageAsset name={common} fit="cover" style={StyleSheet.absoluteFill} />}
+        source={imageForUrl(url || defaultCover)}
+        fallback={<OmbrelImageAsset name={defaultCover} fit="cover" style={StyleSheet.absoluteFill} />}
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.shade} />
-      <ShrinkingView opacity={[0, 1]} style={styles.laterShade} />
+      <ShrinkingView opacity={[0, 1]} style={styles.collapsedShade} />
     </>
   );
 }
 
-const common = 'assets/images/pod_back.webp';
-/** The distance from the name's place in the bar to that in the expanded header. */
-const wayOfName = { x: 0, y: barHeight };
+const defaultCover = 'assets/images/pod_back.webp';
+/** The distance from the name's position in the bar to its position in the expanded header. */
+const nameOffset = { x: 0, y: barHeight };
 
 const styles = StyleSheet.create({
   cover: {
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.blueGrey[700],
   },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000059' },
-  laterShade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000040' },
+  collapsedShade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000040' },
   body: { paddingBottom: 20, gap: 16 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 24 },
   names: { flex: 1, gap: 2 },

@@ -27,11 +27,11 @@ export default function PrivateProfilePage() {
   const { settingsLabel } = useStrings();
   const closePage = useClosePage();
   const { top } = useSafeAreaInsets();
-  usePageFocusEffect(presenter.cameToFront);
+  usePageFocusEffect(presenter.onPageFocus);
   const header = (style?: ViewStyle) => (
     <CollapsingProfileHeader
       user={user}
-      onPersonTap={presenter.showPerson}
+      onPersonTap={presenter.openStatistics}
       onBack={closePage}
       onNameTap={() => void presenter.copyUsername()}
       actions={

@@ -34,7 +34,7 @@ export class PrivateProfilePresenter extends ProfilePresenter {
     void sendDeviceContacts();
   }
 
-  readonly cameToFront = () => {
+  readonly onPageFocus = () => {
     void this.load();
     // Collections can change on many other pages.
     if (this.collections.state.value.status !== 'notStarted') void this.collections.refresh();

@@ -33,7 +33,7 @@ export function ProfileCommentTile({ commentId, postId, onOpen }: Props) {
   const time = useTimeAgo(comment?.createdAt ?? '');
   if (!comment || !post) return null;
   const text = textWithoutGifLink(comment.text);
-  const about = [time, formatCompactCount(scoreOf(comment.reactions))];
+  const details = [time, formatCompactCount(scoreOf(comment.reactions))];
   return (
     <OmbrelPressable onTap={() => onOpen(post, comment)} style={styles.tile}>
       {post.deleted ? <DeletedPostNotice /> : <PostTitle content={post.content} />}
@@ -52,7 +52,7 @@ export function ProfileCommentTile({ commentId, postId, onOpen }: Props) {
           </>
         )}
         <OmbrelText variant="regular14" color={colors.blueGrey[600]}>
-          {`${circle ? '• ' : ''}${about.filter(Boolean).join(' • ')}`}
+          {`${circle ? '• ' : ''}${details.filter(Boolean).join(' • ')}`}
         </OmbrelText>
         <OmbrelImageAsset name="assets/images/vibe_check_icon.webp" width={9} height={9} />
       </View>

@@ -4,7 +4,7 @@ import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import { useStrings } from '../../../../localization/strings';
-import { overCover } from '../shared/ProfileActionRow';
+import { textOnCoverColor } from '../shared/ProfileActionRow';
 
 type Props = { onEdit: () => void; onShare: () => void; onRoblox: () => void };
 
@@ -27,7 +27,7 @@ export function ProfileHeaderButtons({ onEdit, onShare, onRoblox }: Props) {
           title={shareCapitalised}
           style="outlined"
           wide
-          contentColor={overCover}
+          contentColor={textOnCoverColor}
           borderWidth={1.5}
           padding={padding}
           onTap={onShare}
@@ -44,7 +44,7 @@ const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
-  // A long label can use the room that a short one leaves.
+  // A button with a long label can use the space that a short one leaves.
   wide: { flexGrow: 1, flexShrink: 1 },
   // As high as the other buttons, which grow with the text size.
   roblox: {

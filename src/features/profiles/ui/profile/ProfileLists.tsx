@@ -36,15 +36,15 @@ export function ProfileLists({ presenter, selected, header }: Props) {
   );
   const shouldPrerenderTabs = useShouldPrerenderTabs(presenter);
   // Lists that were shown stay mounted, to keep their scroll position.
-  const [seen, setSeen] = useState([selected]);
-  if (!seen.includes(selected)) setSeen([...seen, selected]);
+  const [visitedTabs, setVisitedTabs] = useState([selected]);
+  if (!visitedTabs.includes(selected)) setVisitedTabs([...visitedTabs, selected]);
   const lists = {
     posts: (
       <PostCardList
         posts={posts}
         onLoadMore={presenter.loadMorePosts}
         shownIn="profile"
-        topRoom={top + barHeight + tabBarHeight}
+        topInset={top + barHeight + tabBarHeight}
         header={header()}
         empty={empty}
         onOpenPost={presenter.openPost}
@@ -61,7 +61,7 @@ export function ProfileLists({ presenter, selected, header }: Props) {
         pages={tabs.map((tab, position) => ({
           key: tab,
           position,
-          content: (seen.includes(tab) || shouldPrerenderTabs) && (
+          content: (visitedTabs.includes(tab) || shouldPrerenderTabs) && (
             <View style={styles.column}>
               <ShrinkOnScroll isInFront={tab === selected}>{lists[tab]}</ShrinkOnScroll>
             </View>
@@ -74,14 +74,14 @@ export function ProfileLists({ presenter, selected, header }: Props) {
 
 /** True one second after the first posts have loaded. The other lists are then rendered in advance. */
 function useShouldPrerenderTabs({ posts }: ProfilePresenter) {
-  const [areThere, setAreThere] = useState(false);
+  const [shouldPrerender, setShouldPrerender] = useState(false);
   const isLoaded = useStore(posts.rows).status === 'loaded';
   useEffect(() => {
     if (!isLoaded) return () => {};
-    const wait = setTimeout(() => startTransition(() => setAreThere(true)), 1000);
-    return () => clearTimeout(wait);
+    const prerenderTimer = setTimeout(() => startTransition(() => setShouldPrerender(true)), 1000);
+    return () => clearTimeout(prerenderTimer);
   }, [isLoaded]);
-  return areThere;
+  return shouldPrerender;
 }
 
 interface ListProps<Header> {

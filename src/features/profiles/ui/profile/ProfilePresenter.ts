@@ -23,17 +23,17 @@ interface ProfileViewModel {
   readonly counters?: ContentCounters;
 }
 
-/** The common part of the signed-in user's profile and those of others. */
+/** What the presenters of the signed-in user's profile and of other profiles have in common. */
 export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
   readonly tabs: readonly ProfileTab[];
   readonly posts: UserPosts;
   readonly comments: UserComments;
   readonly collections: UserCollections;
   readonly userId: Id;
-  readonly #tell: typeof withFailureSheet;
+  readonly #withFailureMessage: typeof withFailureSheet;
 
-  /** `tell` shows failures: as a sheet on the user's own profile, as a toast on others. */
-  constructor(userId: Id, collections: UserCollections, tell: typeof withFailureSheet) {
+  /** `withFailureMessage` shows errors: in a sheet on the user's own profile, in a toast on others. */
+  constructor(userId: Id, collections: UserCollections, withFailureMessage: typeof withFailureSheet) {
     super({ selectedTab: 'posts' });
     this.tabs = [
       'posts',
@@ -44,7 +44,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
     this.posts = new UserPosts(userId);
     this.comments = new UserComments(userId);
     this.collections = collections;
-    this.#tell = tell;
+    this.#withFailureMessage = withFailureMessage;
   }
 
   override start() {
@@ -59,14 +59,14 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
     this.emitIfNotClosed({ selectedTab });
   };
 
-  readonly showPerson = () => void openUserStatistics(this.userId);
+  readonly openStatistics = () => void openUserStatistics(this.userId);
 
   readonly openPost = (postId: Id) => logTap('profile_open_post_tap', postId);
 
   readonly openComment = (post: Post, comment: PlaceInThread) => void openComment(post, comment);
 
-  readonly loadMorePosts = () => this.#tell(this.posts.loadMore());
-  readonly loadMoreCollections = () => this.#tell(this.collections.loadMore());
+  readonly loadMorePosts = () => this.#withFailureMessage(this.posts.loadMore());
+  readonly loadMoreCollections = () => this.#withFailureMessage(this.collections.loadMore());
 
   /** Reloads the header and the selected list. */
   readonly refresh = () => {
@@ -77,7 +77,7 @@ export abstract class ProfilePresenter extends Presenter<ProfileViewModel> {
       comments: comments.reload,
       favourites: collections.reload,
     };
-    return this.#tell(lists[this.viewModel.selectedTab]());
+    return this.#withFailureMessage(lists[this.viewModel.selectedTab]());
   };
 
   /** Reloads the header's data. Keeps the known values if that fails. */

@@ -48,12 +48,12 @@ function Profile({ userId }: { userId: Id }) {
   const person = useFollowableUser(userId);
   const { top } = useSafeAreaInsets();
   const { moreOptionsLabel } = useStrings();
-  usePageFocusEffect(presenter.cameToFront);
-  if (!person) return <Unknown />;
+  usePageFocusEffect(presenter.onPageFocus);
+  if (!person) return <LoadingProfile />;
   const header = (style?: ViewStyle) => (
     <CollapsingProfileHeader
       user={person.user}
-      onPersonTap={presenter.showPerson}
+      onPersonTap={presenter.openStatistics}
       onBack={presenter.closePage}
       actions={
         <>
@@ -94,7 +94,7 @@ function Profile({ userId }: { userId: Id }) {
 }
 
 /** Shown until the user is loaded. */
-function Unknown() {
+function LoadingProfile() {
   return (
     <View style={styles.page}>
       <OmbrelAppBar />

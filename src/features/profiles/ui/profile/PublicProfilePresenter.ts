@@ -11,7 +11,7 @@ import { blockUser } from '../../domain/blockUser';
 import { followUser } from '../../domain/followUser';
 import { loadUser } from '../../domain/loadUser';
 import { openFollowers } from '../../domain/openFollowers';
-import { followableUser } from '../../domain/PeopleStore';
+import { getFollowableUser } from '../../domain/PeopleStore';
 import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { ProfilePresenter } from './ProfilePresenter';
 
@@ -24,9 +24,9 @@ export class PublicProfilePresenter extends ProfilePresenter {
   }
 
   /** Reloads the profile. Closes the page if that fails and the user isn't known yet. */
-  readonly cameToFront = async () => {
-    const answer = await this.load();
-    if ('value' in answer || followableUser(this.userId) || this.isClosed) return;
+  readonly onPageFocus = async () => {
+    const result = await this.load();
+    if ('value' in result || getFollowableUser(this.userId) || this.isClosed) return;
     void showFailureToast();
     this.closePage();
   };
@@ -44,7 +44,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
   };
 
   readonly showOptions = () => {
-    const person = followableUser(this.userId);
+    const person = getFollowableUser(this.userId);
     if (!person) return;
     logTap('profile_options_button');
     const texts = strings();
@@ -67,7 +67,7 @@ export class PublicProfilePresenter extends ProfilePresenter {
   };
 
   get #link() {
-    return followableUser(this.userId)?.user.shareLink ?? '';
+    return getFollowableUser(this.userId)?.user.shareLink ?? '';
   }
 
   /** Closes the page after a report: the user won't want to see more of this profile. */

@@ -23,13 +23,16 @@ interface State {
 /** Returns true if the contact was notified; false if the user canceled or the request failed. */
 type SendInvite = (contactId: Id, requestId: Id) => Promise<boolean>;
 
-/** The user's contacts, to invite or notify them. Reads the address book only when the user wants to see it. */
+/**
+ * The user's contacts, to invite or notify them. With `shouldUploadContacts`, the first load uploads the address book.
+ * Without it, that waits until the user searches for a contact or grants the permission.
+ */
 export class ContactInvites {
   readonly state = new ObservableStore<State>({ access: 'unknown', invitedIds: [] });
   readonly list = new SearchedList(async (search) => {
     // The contacts aren't shown without the permission.
     if (!isAllowed(this.state.value.access)) return success(listOf<never>([]));
-    if (this.#isWanted || search) {
+    if (this.#shouldUploadContacts || search) {
       this.#contactsUpload ??= withFailureSheet(sendDeviceContacts());
       await this.#contactsUpload;
     }
@@ -37,44 +40,44 @@ export class ContactInvites {
   });
   readonly #sendInvite: SendInvite;
   readonly #requestIds = new Map<Id, Id>();
-  readonly #tapped = new Set<Id>();
-  #isWanted: boolean;
+  readonly #pendingOrInvitedIds = new Set<Id>();
+  #shouldUploadContacts: boolean;
   #contactsUpload: Promise<unknown> | undefined;
 
-  constructor(sendInvite: SendInvite, { isWanted }: { isWanted: boolean }) {
+  constructor(sendInvite: SendInvite, { shouldUploadContacts }: { shouldUploadContacts: boolean }) {
     this.#sendInvite = sendInvite;
-    this.#isWanted = isWanted;
+    this.#shouldUploadContacts = shouldUploadContacts;
   }
 
   /** Checks the permission without requesting it. */
   readonly checkAccess = () => this.#applyAccess(getRuntimePermissionStatus('contacts'));
 
   readonly requestAccess = () => {
-    this.#isWanted = true;
+    this.#shouldUploadContacts = true;
     this.#contactsUpload = undefined;
     return this.#applyAccess(requestPermissionOrOpenSettings('contacts'));
   };
 
   readonly invite = async ({ id }: Pick<ContactInvite, 'id'>) => {
-    if (this.#tapped.has(id)) return;
-    this.#tapped.add(id);
+    if (this.#pendingOrInvitedIds.has(id)) return;
+    this.#pendingOrInvitedIds.add(id);
     const requestId = this.#requestIds.get(id) ?? newRequestId();
     this.#requestIds.set(id, requestId);
     if (await this.#sendInvite(id, requestId))
       this.state.change({ invitedIds: [...this.state.value.invitedIds, id] });
-    else this.#tapped.delete(id);
+    else this.#pendingOrInvitedIds.delete(id);
   };
 
   async #applyAccess(answer: PermissionResult) {
     const access = successOrNull(await answer) ?? 'denied';
-    // The earlier search found no contacts, for lack of permission.
+    // Without the permission, the earlier search found no contacts.
     const hasSearched = this.list.state.value.status !== 'notStarted';
     this.state.change({ access });
     if (hasSearched && isAllowed(access)) await this.list.reload();
   }
 }
 
-export const asInvite = (
+export const toContactInvite = (
   { id, name, phone, photo = '' }: UserContact,
   invitedIds: readonly Id[],
 ): ContactInvite => ({

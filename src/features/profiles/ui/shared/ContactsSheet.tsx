@@ -9,13 +9,13 @@ import { ContactsToInvite } from './ContactsToInvite';
 type Props = ComponentProps<typeof ContactsToInvite> & { onClose: () => void };
 
 /** A sheet with the user's contacts below its `children`. The list fills the available height. */
-export function ContactsSheet({ onClose, ...about }: Props) {
-  const { access } = useStore(about.contacts.state);
+export function ContactsSheet({ onClose, ...contactsProps }: Props) {
+  const { access } = useStore(contactsProps.contacts.state);
   const { closeAction } = useStrings();
   const { height } = useWindowDimensions();
   return (
     <View style={[styles.sheet, isAllowed(access) && { height: height * 0.9 }]}>
-      <ContactsToInvite {...about} />
+      <ContactsToInvite {...contactsProps} />
       <OmbrelTextButton title={closeAction} onTap={onClose} />
     </View>
   );

@@ -9,18 +9,18 @@ import { ListSearchField } from '../../../../core/lists/ListSearchField';
 import { mapItems } from '../../../../core/paging';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import { asInvite, type ContactInvites } from './ContactInvites';
+import { toContactInvite, type ContactInvites } from './ContactInvites';
 
 interface Props {
   contacts: ContactInvites;
-  /** The buttons' label. "Send" by default. */
-  action?: string;
-  /** Shown above the contacts. Scrolls with them, since a low screen has no room for both. */
+  /** The label of the contacts' buttons. "Send" by default. */
+  actionLabel?: string;
+  /** Shown above the contacts. Scrolls with them, because a phone in landscape has no room for both. */
   children: ReactNode;
 }
 
 /** The user's contacts with a button for each, or a request for access to them. */
-export function ContactsToInvite({ contacts, action, children }: Props) {
+export function ContactsToInvite({ contacts, actionLabel, children }: Props) {
   const { access, invitedIds } = useStore(contacts.state);
   const { list } = useStore(contacts.list.state);
   const { searchFriendsAndContactsHint, nothingToShow } = useStrings();
@@ -39,10 +39,10 @@ export function ContactsToInvite({ contacts, action, children }: Props) {
   return (
     <View style={styles.list}>
       <ContactInviteList
-        contacts={mapItems(list, (contact) => asInvite(contact, invitedIds))}
+        contacts={mapItems(list, (contact) => toContactInvite(contact, invitedIds))}
         onInvite={(contact) => void contacts.invite(contact)}
         onLoadMore={contacts.list.loadNextPage}
-        buttonLabel={(isInvited) => (isInvited ? undefined : action)}
+        buttonLabel={(isInvited) => (isInvited ? undefined : actionLabel)}
         empty={<CenteredMessage text={nothingToShow} />}
         header={
           <View style={styles.head}>

@@ -17,14 +17,14 @@ test('several taps while offline send only one glitter bomb after reconnecting',
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   await loadUser(ben);
   const presenter = new PersonActionsPresenter(ben, 'circle');
-  const thrown = () => controls.requests.of('userGlitterBomb').length;
+  const sentGlitterBombs = () => controls.requests.of('userGlitterBomb').length;
   network.publish('offline');
-  for (let tap = 0; tap < 3; tap++) presenter.act();
+  for (let tap = 0; tap < 3; tap++) presenter.tapMainButton();
   network.publish('online');
-  await expect.poll(thrown).toBe(1);
+  await expect.poll(sentGlitterBombs).toBe(1);
   await delay(100);
-  expect(thrown()).toBe(1);
+  expect(sentGlitterBombs()).toBe(1);
   // Another one can be sent right afterwards.
-  presenter.act();
-  await expect.poll(thrown).toBe(2);
+  presenter.tapMainButton();
+  await expect.poll(sentGlitterBombs).toBe(2);
 });

@@ -16,7 +16,7 @@ import { openChat } from '../../../chat/domain/openChat';
 import { blockUser } from '../../domain/blockUser';
 import { followStatusOf } from '../../domain/followableUser';
 import { followUser } from '../../domain/followUser';
-import { followableUser } from '../../domain/PeopleStore';
+import { getFollowableUser } from '../../domain/PeopleStore';
 import { logBlockTap, logFollowTap } from '../../domain/profileEvents';
 import { sendGlitterBomb } from '../../domain/sendGlitterBomb';
 
@@ -27,7 +27,7 @@ type Origin = 'profile' | 'circle' | 'chat';
 export class PersonActionsPresenter extends Presenter<object> {
   readonly #userId: Id;
   readonly #openedFrom: Origin;
-  #isChanging = false;
+  #isRequestInFlight = false;
 
   /** `openedFrom` also matters for analytics: taps are tracked only on profiles, and opened chats only elsewhere. */
   constructor(userId: Id, openedFrom: Origin) {
@@ -40,13 +40,13 @@ export class PersonActionsPresenter extends Presenter<object> {
     return this.#openedFrom === 'profile';
   }
 
-  /** The main button, whose action depends on the relationship to the user. */
-  readonly act = () => {
-    const person = followableUser(this.#userId);
-    if (!person || this.#isChanging) return;
+  /** Handles the main button, whose action depends on the relationship to the user. */
+  readonly tapMainButton = () => {
+    const person = getFollowableUser(this.#userId);
+    if (!person || this.#isRequestInFlight) return;
     const status = followStatusOf(person);
     if (status === 'glitterbomb') {
-      void this.#throwGlitter(this.#openedFrom === 'chat' ? person.user : locate(UserStore).value.user);
+      void this.#sendGlitterBomb(this.#openedFrom === 'chat' ? person.user : locate(UserStore).value.user);
     } else if (status === 'blocked') {
       if (this.#isProfile) logBlockTap(false);
       void this.#change(blockUser(this.#userId, false));
@@ -59,29 +59,29 @@ export class PersonActionsPresenter extends Presenter<object> {
 
   readonly openChat = async () => {
     if (this.#isProfile) logTap('profile_dm_button');
-    const here = frontPageKey();
+    const pageKey = frontPageKey();
     const chat = await withFailureToast(createSingleChat(this.#userId));
-    if ('failure' in chat || this.isClosed || frontPageKey() !== here) return;
+    if ('failure' in chat || this.isClosed || frontPageKey() !== pageKey) return;
     await closeSheets();
     void openChat(chat.value, this.#isProfile ? undefined : { page_name: 'circle_bottom_sheet' });
   };
 
   /** Ignores taps until the response arrives: a double tap on "Follow" would also send a glitter bomb. */
   async #change(change: Promise<Result<unknown, unknown>>) {
-    this.#isChanging = true;
+    this.#isRequestInFlight = true;
     await waitOutDoubleTap(withFailureToast(change));
-    this.#isChanging = false;
+    this.#isRequestInFlight = false;
   }
 
-  /** One at a time: otherwise, all taps made while offline would send their glitter bombs at once later. */
-  async #throwGlitter(face: PublicUser) {
+  /** Sends one at a time. Otherwise, several taps while offline would send as many glitter bombs after reconnecting. */
+  async #sendGlitterBomb(personInGlitter: PublicUser) {
     if (this.#isProfile) logTap('private_glitterbomb_button');
-    this.#isChanging = true;
-    const thrown = await sendGlitterBomb(this.#userId);
-    this.#isChanging = false;
+    this.#isRequestInFlight = true;
+    const result = await sendGlitterBomb(this.#userId);
+    this.#isRequestInFlight = false;
     // Failures aren't shown.
-    if ('failure' in thrown) return;
+    if ('failure' in result) return;
     void playGlitter();
-    void playOverlayEffect(<GlitterAvatarEffect person={face} />);
+    void playOverlayEffect(<GlitterAvatarEffect person={personInGlitter} />);
   }
 }

@@ -24,20 +24,20 @@ export function ProfileActionRow({ userId, onShare }: Props) {
   const texts = useStrings();
   const person = useFollowableUser(userId);
   const status = person && followStatusOf(person);
-  const half = useWindowDimensions().width < 360 ? styles.asLong : styles.half;
-  const color = isProfile ? overCover : colors.accent;
+  const buttonStyle = useWindowDimensions().width < 360 ? styles.asWideAsLabel : styles.half;
+  const color = isProfile ? textOnCoverColor : colors.accent;
   return (
     <View style={styles.row}>
-      <View style={half}>
+      <View style={buttonStyle}>
         <OmbrelButton
           {...(isProfile && { backgroundColor: colors.grey[100], contentColor: colors.blueGrey[900] })}
           title={texts[labels[status ?? 'follow']]}
           wide
           padding={padding}
-          onTap={status && presenter.act}
+          onTap={status && presenter.tapMainButton}
         />
       </View>
-      <View style={half}>
+      <View style={buttonStyle}>
         <OmbrelBusyButton
           title={texts.chatLabel}
           style="outlined"
@@ -50,7 +50,7 @@ export function ProfileActionRow({ userId, onShare }: Props) {
       </View>
       {onShare && (
         <OmbrelPressable label={texts.share} onTap={onShare} style={styles.share}>
-          <OmbrelImageAsset name="assets/images/linkIcon.webp" width={18} color={overCover} />
+          <OmbrelImageAsset name="assets/images/linkIcon.webp" width={18} color={textOnCoverColor} />
         </OmbrelPressable>
       )}
     </View>
@@ -64,20 +64,20 @@ const labels = {
   blocked: 'blocked',
 } as const satisfies Record<FollowStatus, string>;
 
-export const overCover = '#F7F7FE';
+export const textOnCoverColor = '#F7F7FE';
 const padding = { left: 12, top: 13, right: 12, bottom: 13 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 24 },
   half: { flex: 1 },
   // In some languages, the label for "following" needs more than half of a small phone.
-  asLong: { flexGrow: 1, flexShrink: 1 },
+  asWideAsLabel: { flexGrow: 1, flexShrink: 1 },
   share: {
     width: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 22,
     borderWidth: 1.5,
-    borderColor: overCover,
+    borderColor: textOnCoverColor,
   },
 });

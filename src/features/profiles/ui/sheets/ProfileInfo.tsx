@@ -18,18 +18,18 @@ interface Props {
   onFollowersTap: () => void;
 }
 
-const roomBetweenCounts = 14;
+const maxNameLengthBetweenCounts = 14;
 
 /** A user's picture, names and counts, which are next to short names and below long ones. */
 export function ProfileInfo({ user, followers, following, vibe, onFollowersTap }: Props) {
   const { followersCapitalized, followingLabel } = useStrings();
-  const isLong = Math.max(user.fullName.length, user.username.length) > roomBetweenCounts;
-  const layout = isLong ? styles.inLine : styles.inColumn;
+  const isNameLong = Math.max(user.fullName.length, user.username.length) > maxNameLengthBetweenCounts;
+  const layout = isNameLong ? styles.inLine : styles.inColumn;
   const followersCount = <Count value={followers} label={followersCapitalized(followers)} style={layout} />;
   const followingCount =
     following === null ? <View /> : <Count value={following} label={followingLabel} style={layout} />;
   const pill = typeof vibe === 'number' && <VibePill vibe={vibe} />;
-  if (isLong)
+  if (isNameLong)
     return (
       <View style={styles.info}>
         <Names user={user} />

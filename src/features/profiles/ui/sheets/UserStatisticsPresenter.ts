@@ -8,7 +8,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { commentVibe, postVibe } from '../../domain/contentStats';
 import { getContentCounters, getUserStats, loadUser } from '../../domain/loadUser';
 import { openFollowers } from '../../domain/openFollowers';
-import { followableUser } from '../../domain/PeopleStore';
+import { getFollowableUser } from '../../domain/PeopleStore';
 
 interface UserStatisticsViewModel {
   /** Undefined while loading, null if loading failed. */
@@ -41,7 +41,7 @@ export class UserStatisticsPresenter extends Presenter<UserStatisticsViewModel> 
     const isMe = this.#userId === locate(UserStore).value.user.id;
     await (isMe ? withFailureSheet : withFailureToast)(loadUser(this.#userId));
     // Without the user, the sheet has nothing to show.
-    if (!followableUser(this.#userId)) this.#closeSheet();
+    if (!getFollowableUser(this.#userId)) this.#closeSheet();
   }
 
   async #loadFollowing() {

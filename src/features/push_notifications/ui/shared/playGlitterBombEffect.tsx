@@ -3,12 +3,12 @@ import { playOverlayEffect } from '../../../../core/overlays/overlays';
 import { playGlitter } from '../../../../core/overlays/playGlitter';
 import type { Id } from '../../../../core/paging';
 import { loadUser } from '../../../profiles/domain/loadUser';
-import { followableUser } from '../../../profiles/domain/PeopleStore';
+import { getFollowableUser } from '../../../profiles/domain/PeopleStore';
 
 /** Plays a received glitter bomb. The sender's picture rains down once it is loaded. */
 export async function playGlitterBombEffect(senderId: Id) {
   void playGlitter();
   await loadUser(senderId);
-  const sender = followableUser(senderId);
+  const sender = getFollowableUser(senderId);
   if (sender) void playOverlayEffect(<GlitterAvatarEffect person={sender.user} />);
 }

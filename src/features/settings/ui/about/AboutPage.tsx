@@ -31,12 +31,12 @@ export default function AboutPage() {
             {texts.aboutTitle}
           </OmbrelText>
           <OmbrelText variant="regular16">{texts.aboutIntro}</OmbrelText>
-          <MarkdownText text={texts.aboutGuidelines} ownLinks={links} onLinkTap={presenter.openPart} />
+          <MarkdownText text={texts.aboutGuidelines} ownLinks={links} onLinkTap={presenter.openAboutLink} />
           <OmbrelText variant="regular16">{texts.aboutElections}</OmbrelText>
           <OmbrelText variant="regular16">{texts.aboutTeam}</OmbrelText>
           {feedbackForm !== '' && (
             <>
-              <MarkdownText text={texts.aboutFeedback} ownLinks={links} onLinkTap={presenter.openPart} />
+              <MarkdownText text={texts.aboutFeedback} ownLinks={links} onLinkTap={presenter.openAboutLink} />
               <OmbrelButton title={texts.giveFeedback} onTap={presenter.openFeedbackForm} />
             </>
           )}

@@ -13,17 +13,17 @@ export class AboutPresenter extends Presenter<{ readonly feedbackForm: string }>
   }
 
   override start() {
-    void this.#readSetting();
+    void this.#loadFeedbackForm();
   }
 
   readonly openCommunityGuidelines = () => void openPage('CommunityGuidelines');
 
   readonly openFeedbackForm = () => openLink(this.viewModel.feedbackForm);
 
-  readonly openPart = (link: string) =>
+  readonly openAboutLink = (link: string) =>
     link === 'feedback' ? this.openFeedbackForm() : this.openCommunityGuidelines();
 
-  async #readSetting() {
+  async #loadFeedbackForm() {
     try {
       const { feedbackFormUrl } = await locate(EnvironmentConfigProvider).getEnvironmentConfig();
       if (feedbackFormUrl) this.emitIfNotClosed({ feedbackForm: new URL(feedbackFormUrl, webSiteUrl).href });

@@ -23,7 +23,7 @@ export default function DeleteAccountPage() {
         <OmbrelTextField
           hint={deleteAction}
           value={confirmation}
-          onChanged={presenter.confirmationChanged}
+          onChanged={presenter.setConfirmation}
           fillColor={colors.grey[200]}
           // Otherwise keyboards would type "Delete" or add a space, and the text must match exactly.
           autoCapitalize="none"

@@ -16,7 +16,7 @@ interface DeleteAccountViewModel {
 
 export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
   /** True once the Apple account is disconnected. Retries skip that step: Apple would treat the user as a new one. */
-  #hasLeftApple = false;
+  #isAppleDisconnected = false;
 
   constructor() {
     super({ confirmation: '', reasons: [] });
@@ -26,29 +26,30 @@ export class DeleteAccountPresenter extends Presenter<DeleteAccountViewModel> {
     void this.#loadReasons();
   }
 
-  readonly confirmationChanged = (confirmation: string) => this.emitIfNotClosed({ confirmation });
+  readonly setConfirmation = (confirmation: string) => this.emitIfNotClosed({ confirmation });
 
   /** Resolves after the deletion or its failure. Until then, the button shows a loader. */
   readonly deleteAccount = async () => {
-    if (!(await this.waitUntilOnline()) || !(await this.#leaveApple())) return;
+    if (!(await this.waitUntilOnline()) || !(await this.#disconnectApple())) return;
     if ('value' in (await withFailureSheet(deleteAccount()))) await signOut();
   };
 
   /** Disconnects the Apple account. Firebase only allows this before the deletion. False if the user cancels. */
-  async #leaveApple() {
+  async #disconnectApple() {
     try {
-      this.#hasLeftApple ||= await endAppleSignIn();
+      this.#isAppleDisconnected ||= await endAppleSignIn();
     } catch (error) {
       // The Apple account may no longer exist. Delete the Ombrel account anyway.
       logError(error, 'ending the sign-in with Apple');
       return true;
     }
-    if (!this.#hasLeftApple) void showFailureToast(makeDisplayableFailure(strings().notDeletedWithoutApple));
-    return this.#hasLeftApple;
+    if (!this.#isAppleDisconnected)
+      void showFailureToast(makeDisplayableFailure(strings().notDeletedWithoutApple));
+    return this.#isAppleDisconnected;
   }
 
   async #loadReasons() {
-    const answer = await getDeleteAccountReasons();
-    if ('value' in answer) this.emitIfNotClosed({ reasons: answer.value });
+    const result = await getDeleteAccountReasons();
+    if ('value' in result) this.emitIfNotClosed({ reasons: result.value });
   }
 }

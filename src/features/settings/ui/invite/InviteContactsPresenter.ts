@@ -8,7 +8,7 @@ import { strings } from '../../../../localization/strings';
 import { ContactInvites } from '../../../profiles/ui/shared/ContactInvites';
 
 export class InviteContactsPresenter extends Presenter<{ readonly isCopied: boolean }> {
-  readonly contacts = new ContactInvites((id) => this.#writeTo(id), { isWanted: true });
+  readonly contacts = new ContactInvites((id) => this.#sendSmsTo(id), { shouldUploadContacts: true });
   readonly #shareLink: string;
 
   constructor(shareLink: string) {
@@ -28,7 +28,7 @@ export class InviteContactsPresenter extends Presenter<{ readonly isCopied: bool
 
   readonly share = () => void shareOrCopy(this.#shareLink);
 
-  async #writeTo(contactId: Id) {
+  async #sendSmsTo(contactId: Id) {
     const contact = this.contacts.list.state.value.list.items.find(({ id }) => id === contactId);
     return contact !== undefined && sendSms(contact.phone.number, strings().comeJoinMe(this.#shareLink));
   }

@@ -18,7 +18,7 @@ export function InviteContactsSheet({ shareLink, onClose }: { shareLink: string;
   const invited = list.items.filter(({ id }) => invitedIds.includes(id));
   const { inviteYourContacts, invite } = useStrings();
   return (
-    <ContactsSheet contacts={presenter.contacts} action={invite} onClose={onClose}>
+    <ContactsSheet contacts={presenter.contacts} actionLabel={invite} onClose={onClose}>
       <ProfileLinkCard link={shareLink} isCopied={isCopied} onCopy={() => void presenter.copy()} />
       <ShareTargetsRow onShare={presenter.share} />
       <SectionHeader

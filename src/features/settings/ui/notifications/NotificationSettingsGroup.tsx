@@ -27,7 +27,7 @@ interface Props {
   onSwitch: (kind: NotificationSettingKind, isOn: boolean) => Promise<unknown>;
 }
 
-/** A switch for each kind. */
+/** A switch for each kind of notification. */
 export function NotificationSettingsGroup({ kinds, settings, onSwitch }: Props) {
   const texts = useStrings();
   return kinds.map((kind) => (

@@ -30,18 +30,18 @@ const groups: readonly (readonly NotificationSettingKind[])[] = [
 /** Shows no switches until the settings are loaded, because the back end only saves the whole set. */
 export default function NotificationSettingsPage() {
   const [{ isLoading }, { settings, load, change }] = usePresenter(NotificationSettingsPresenter);
-  const known = useStore(settings.state);
+  const loadedSettings = useStore(settings.state);
   const { notificationSettings } = useStrings();
   return (
-    <ScrolledPage title={notificationSettings} style={known ? styles.content : styles.middle}>
-      {known &&
+    <ScrolledPage title={notificationSettings} style={loadedSettings ? styles.content : styles.middle}>
+      {loadedSettings &&
         groups.map((kinds, index) => (
           <Fragment key={kinds[0]}>
             {index > 0 && <View style={styles.divider} />}
-            <NotificationSettingsGroup kinds={kinds} settings={known} onSwitch={change} />
+            <NotificationSettingsGroup kinds={kinds} settings={loadedSettings} onSwitch={change} />
           </Fragment>
         ))}
-      {!known && (isLoading ? <OmbrelLoader /> : <NotLoadedNotice onRetry={() => void load()} />)}
+      {!loadedSettings && (isLoading ? <OmbrelLoader /> : <NotLoadedNotice onRetry={() => void load()} />)}
     </ScrolledPage>
   );
 }

@@ -13,15 +13,15 @@ import { PrivacySettingsPresenter } from './PrivacySettingsPresenter';
 
 export default function PrivacySettingsPage() {
   const [viewModel, presenter] = usePresenter(PrivacySettingsPresenter, useClosePage());
-  const { isLoading, onlyFromFollowed, contactsAccess } = viewModel;
+  const { isLoading, onlyFromFollowed, hasContactsAccess } = viewModel;
   const texts = useStrings();
   return (
     <ScrolledPage title={texts.privacySettingsTitle} bottomSpace={84} style={styles.content}>
       <Row
         title={texts.onlyDmsFromFollowed}
         isOn={onlyFromFollowed}
-        onChanged={presenter.receiveOnlyFromFollowed}
-        unknown={
+        onChanged={presenter.changeOnlyFromFollowed}
+        placeholder={
           isLoading ? (
             <OmbrelLoader size={24} />
           ) : (
@@ -31,9 +31,9 @@ export default function PrivacySettingsPage() {
       />
       <Row
         title={texts.allowContactsAccess}
-        isOn={contactsAccess}
+        isOn={hasContactsAccess}
         onChanged={presenter.changeContactsAccess}
-        unknown={<OmbrelLoader size={24} />}
+        placeholder={<OmbrelLoader size={24} />}
       />
       <View style={styles.end}>
         <DestructiveButton title={texts.deleteAccountButton} onTap={() => void presenter.deleteAccount()} />
@@ -47,16 +47,16 @@ interface RowProps {
   isOn: boolean | undefined;
   onChanged: (isOn: boolean) => Promise<unknown>;
   /** Shown instead of the switch until its value is known. */
-  unknown: ReactNode;
+  placeholder: ReactNode;
 }
 
-const Row = ({ title, isOn, onChanged, unknown }: RowProps) => (
+const Row = ({ title, isOn, onChanged, placeholder }: RowProps) => (
   <OmbrelListTile
     title={title}
     titleMaxLines={3}
     height={64}
     trailing={
-      isOn === undefined ? unknown : <OmbrelBusySwitch label={title} value={isOn} onChanged={onChanged} />
+      isOn === undefined ? placeholder : <OmbrelBusySwitch label={title} value={isOn} onChanged={onChanged} />
     }
   />
 );

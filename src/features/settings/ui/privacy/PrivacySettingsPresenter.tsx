@@ -15,7 +15,7 @@ interface PrivacySettingsViewModel {
   /** Only accounts that the user follows can message them. Undefined until loaded. */
   readonly onlyFromFollowed?: boolean;
   /** Whether the app may read the contacts. */
-  readonly contactsAccess?: boolean;
+  readonly hasContactsAccess?: boolean;
 }
 
 export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel> {
@@ -33,13 +33,13 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
 
   readonly load = async () => {
     this.emitIfNotClosed({ isLoading: true });
-    const answer = await withFailureSheet(loadPrivacySettings());
-    if ('value' in answer) this.emitIfNotClosed({ onlyFromFollowed: answer.value });
+    const result = await withFailureSheet(loadPrivacySettings());
+    if ('value' in result) this.emitIfNotClosed({ onlyFromFollowed: result.value });
     this.emitIfNotClosed({ isLoading: false });
   };
 
   /** The change is shown only after it is saved. */
-  readonly receiveOnlyFromFollowed = async (onlyFromFollowed: boolean) => {
+  readonly changeOnlyFromFollowed = async (onlyFromFollowed: boolean) => {
     if ('failure' in (await withFailureSheet(savePrivacySettings(onlyFromFollowed)))) return;
     logTap('settings_privacy_toggle', strings().onlyDmsFromFollowed, String(onlyFromFollowed));
     this.emitIfNotClosed({ onlyFromFollowed });
@@ -48,7 +48,7 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
   /** Only the phone's settings can change this. */
   readonly changeContactsAccess = async () => {
     const texts = strings();
-    const goes = await openSheet<true>((close) => (
+    const wantsToOpenSettings = await openSheet<true>((close) => (
       <ConfirmSheet
         title={texts.allowOmbrelContactsAccess}
         text={texts.contactsSettingsRedirect}
@@ -56,7 +56,7 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
         secondary={{ label: texts.cancel, onTap: () => close() }}
       />
     ));
-    if (!goes || this.isClosed) return;
+    if (!wantsToOpenSettings || this.isClosed) return;
     this.#closePage();
     await openAppSettings(['contacts']);
   };
@@ -74,7 +74,7 @@ export class PrivacySettingsPresenter extends Presenter<PrivacySettingsViewModel
   };
 
   async #readContactsAccess() {
-    const answer = await getRuntimePermissionStatus('contacts');
-    this.emitIfNotClosed({ contactsAccess: 'value' in answer && isAllowed(answer.value) });
+    const result = await getRuntimePermissionStatus('contacts');
+    this.emitIfNotClosed({ hasContactsAccess: 'value' in result && isAllowed(result.value) });
   }
 }

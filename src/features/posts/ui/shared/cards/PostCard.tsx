@@ -30,10 +30,10 @@ interface Props {
 
 export function PostCard({ postId, ...rest }: Props & { postId: Id }) {
   const post = usePost(postId);
-  return post && <ShownCard key={postId} post={post} {...rest} />;
+  return post && <LoadedPostCard key={postId} post={post} {...rest} />;
 }
 
-function ShownCard({ post, shownIn, onOpen }: Props & { post: Post }) {
+function LoadedPostCard({ post, shownIn, onOpen }: Props & { post: Post }) {
   const [, presenter] = usePresenter(PostPresenter, post.id, shownIn);
   const { content } = post;
   const caption = content.type === 'IMAGE' || content.type === 'VIDEO' ? content.text : '';
@@ -44,7 +44,7 @@ function ShownCard({ post, shownIn, onOpen }: Props & { post: Post }) {
       </OmbrelPressable>
       {caption !== '' && (
         <OmbrelPressable role="none" onTap={onOpen} pressedStyle={null} style={styles.caption}>
-          <OmbrelText variant="semiBold18" numberOfLines={3} style={styles.words}>
+          <OmbrelText variant="semiBold18" numberOfLines={3} style={styles.captionText}>
             {caption}
           </OmbrelText>
         </OmbrelPressable>
@@ -78,6 +78,6 @@ function CardHeader({ post, shownIn }: { post: Post; shownIn: PostPlace }) {
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 16, paddingVertical: 8 },
   caption: { paddingTop: 4, paddingBottom: 8, paddingHorizontal: 16 },
-  words: { lineHeight: 20 },
+  captionText: { lineHeight: 20 },
   actions: { padding: 16 },
 });

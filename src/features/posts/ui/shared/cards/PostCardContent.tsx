@@ -69,7 +69,7 @@ function Content({ content }: { content: PostContent }) {
       return (
         <>
           <OmbrelImageView source={imageForUrl(content.thumbnailUrl, { fit: 'cover' })} />
-          <PlainView style={styles.over}>
+          <PlainView style={styles.centered}>
             <PlainView style={styles.disc}>
               <OmbrelImageAsset name="assets/images/play.webp" width={32} color="#FFFFFF" />
             </PlainView>
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   post: { paddingHorizontal: 16, paddingVertical: 8, gap: 12 },
   box: { borderRadius: 8, overflow: 'hidden', backgroundColor: colors.blueGrey[300], pointerEvents: 'none' },
   text: { padding: 20 },
-  over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  centered: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   disc: { padding: 12, borderRadius: 28, backgroundColor: '#0000008A' },
 });

@@ -21,16 +21,16 @@ interface Props {
   header?: ReactElement;
   empty?: ReactElement;
   /** The height that a bar covers at the top. */
-  topRoom?: number;
+  topInset?: number;
   /** Called for analytics when a post is tapped. */
   onOpenPost?: (postId: Id) => void;
 }
 
 /** A vertical list of posts with their action buttons. A tap opens the viewer at this post. */
-export function PostCardList({ posts, shownIn, topRoom, onOpenPost, ...rest }: Props) {
+export function PostCardList({ posts, shownIn, topInset, onOpenPost, ...rest }: Props) {
   const { onLoadMore = () => posts.loadMore() } = rest;
   const cards = useRef<FlashListRef<PostRow>>(null);
-  useScrollToLastViewed(posts, cards, topRoom);
+  useScrollToLastViewed(posts, cards, topInset);
   return (
     <OmbrelPagedListView
       {...rest}

@@ -20,34 +20,32 @@ import { usePostRows } from '../usePostRows';
 import { PostSelectionPanel } from './PostSelectionPanel';
 import { useStaggeredId } from './useStaggeredId';
 
-interface TileProps {
+interface Props {
+  posts: PostList;
   /** In a circle, a tile names the post's author, with a link to their profile. Elsewhere, it names the post's circle. */
   shownIn: PostPlace;
-}
-
-interface Props extends TileProps {
-  posts: PostList;
   /** Set if the user may delete posts. A long press selects some; `onDelete` asks for confirmation and deletes them. */
   deletion?: { selection: PostSelection; onDelete: () => void };
   onLoadMore: () => Promise<unknown>;
   header?: ReactElement;
   empty?: ReactElement;
   /** The height that a bar covers at the top. */
-  topRoom?: number;
+  topInset?: number;
 }
 
 const [padding, gap] = [24, 8];
 /** How far a header with the width of the page extends beyond the tiles on each side. */
 export const gridEdge = padding - gap / 2;
 
-const nothingToSelect = new PostSelection();
+const emptySelection = new PostSelection();
 
 /** A grid of posts. A tap opens the viewer. When it closes, the grid scrolls to the post last viewed there. */
-export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, ...tile }: Props) {
+export function PostGrid(props: Props) {
+  const { posts, shownIn, deletion, onLoadMore, header, empty, topInset } = props;
   const grid = useRef<FlashListRef<PostRow>>(null);
-  useScrollToLastViewed(posts, grid, topRoom);
-  const selection = deletion?.selection ?? nothingToSelect;
-  const count = useStore(selection).length;
+  useScrollToLastViewed(posts, grid, topInset);
+  const selection = deletion?.selection ?? emptySelection;
+  const selectedCount = useStore(selection).length;
   const [panelHeight, setPanelHeight] = useState(0);
   const { selectPost, deleteSelectedCount } = useStrings();
   return (
@@ -68,25 +66,25 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
         contentContainerStyle={{
           paddingHorizontal: padding,
           paddingTop: header ? 0 : 16,
-          paddingBottom: 16 + (count > 0 ? panelHeight : 0),
+          paddingBottom: 16 + (selectedCount > 0 ? panelHeight : 0),
         }}
         renderItem={({ postId }, index) => (
           <Tile
-            {...tile}
             postId={postId}
+            shownIn={shownIn}
             selection={selection}
             onSelect={deletion && (() => selection.toggle(postId))}
             onTap={() => {
               posts.setInView(index);
-              void openViewer(posts, tile.shownIn);
+              void openViewer(posts, shownIn);
             }}
           />
         )}
       />
-      {deletion && count > 0 && (
+      {deletion && selectedCount > 0 && (
         <PostSelectionPanel
           title={selectPost}
-          actionLabel={deleteSelectedCount(count)}
+          actionLabel={deleteSelectedCount(selectedCount)}
           onAction={deletion.onDelete}
           onCancel={selection.clear}
           onHeight={setPanelHeight}
@@ -96,14 +94,15 @@ export function PostGrid({ posts, deletion, onLoadMore, header, empty, topRoom, 
   );
 }
 
-interface OneTileProps extends TileProps {
+interface TileProps {
   postId: Id;
+  shownIn: PostPlace;
   selection: PostSelection;
   onSelect?: () => void;
   onTap: () => void;
 }
 
-function Tile({ postId, shownIn, selection, ...taps }: OneTileProps) {
+function Tile({ postId, shownIn, selection, ...taps }: TileProps) {
   const post = usePost(useStaggeredId(postId));
   const circle = useCircle(post?.circleId ?? '');
   const selected = useStore(selection);

@@ -11,7 +11,7 @@ import { useStrings } from '../../../../../localization/strings';
 interface Props {
   title: string;
   actionLabel: string;
-  /** Without it the button is disabled. */
+  /** Omit it to disable the button. */
   onAction?: () => void;
   onCancel: () => void;
   onHeight: (height: number) => void;

@@ -1,26 +1,26 @@
 import { useEffect, useState } from 'react';
 import type { useStaggeredId as OnPhones } from './useStaggeredId';
 
-const waiting = new Set<() => void>();
+const renderQueue = new Set<() => void>();
 
 /**
  * Renders the items of a scrolled list one per frame, because rendering them all at once would block scrolling. Returns
- * the id to render now: "" at first, and the new id once it is this item's turn.
+ * the id that the item should render now: at first "" or the previous id, and `id` once it is this item's turn.
  */
 export const useStaggeredId: typeof OnPhones = (id) => {
-  const [drawnId, setDrawnId] = useState('');
+  const [renderedId, setRenderedId] = useState('');
   useEffect(() => {
-    const draw = () => setDrawnId(id);
-    waiting.add(draw);
-    if (waiting.size === 1) requestAnimationFrame(drawNext);
-    return () => void waiting.delete(draw);
+    const render = () => setRenderedId(id);
+    renderQueue.add(render);
+    if (renderQueue.size === 1) requestAnimationFrame(renderNext);
+    return () => void renderQueue.delete(render);
   }, [id]);
-  return drawnId;
+  return renderedId;
 };
 
-function drawNext() {
-  const [next] = waiting;
-  if (next) waiting.delete(next);
+function renderNext() {
+  const [next] = renderQueue;
+  if (next) renderQueue.delete(next);
   next?.();
-  if (waiting.size > 0) requestAnimationFrame(drawNext);
+  if (renderQueue.size > 0) requestAnimationFrame(renderNext);
 }

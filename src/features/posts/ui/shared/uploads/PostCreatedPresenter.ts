@@ -15,7 +15,7 @@ export class PostCreatedPresenter extends Presenter<object> {
   constructor(postId: Id) {
     super({});
     this.#postId = postId;
-    this.contacts = contactsForPost(postId, { isWanted: true });
+    this.contacts = contactsForPost(postId, { shouldUploadContacts: true });
   }
 
   override start() {

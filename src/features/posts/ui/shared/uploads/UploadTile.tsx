@@ -23,7 +23,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
   const { closeAction, failedStatus, uploadedStatus, uploadPercent } = useStrings();
   const isFailed = status.kind === 'failed';
   const preview = previewContentOf(post.content);
-  const words = {
+  const statusText = {
     inProgress: status.kind === 'inProgress' ? uploadPercent(status.progress).trim() : '',
     failed: failedStatus,
     success: uploadedStatus,
@@ -41,7 +41,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
         style={[StyleSheet.absoluteFill, styles.shade]}
       >
         <OmbrelText variant="regular14" color={colors.grey[100]} numberOfLines={3}>
-          {wordsOf(preview)}
+          {previewTextOf(preview)}
         </OmbrelText>
         <View style={styles.status}>
           {status.kind === 'inProgress' ? (
@@ -53,7 +53,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
             />
           )}
           <OmbrelText variant="medium12" color={colors.grey[100]} numberOfLines={1} style={styles.words}>
-            {words}
+            {statusText}
           </OmbrelText>
         </View>
       </OmbrelPressable>
@@ -74,7 +74,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
   );
 }
 
-function wordsOf(content: PostContent): string {
+function previewTextOf(content: PostContent): string {
   if (content.type === 'LINK') return content.url.replace(/^https?:\/\/(?:www\.)?/, '');
   return content.type === 'POLL' ? content.question : content.text.trim();
 }
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   failed: { borderWidth: 2, borderColor: colors.red[500] },
   shade: { backgroundColor: '#00000066', justifyContent: 'space-between', padding: 4, paddingTop: 28 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  // Has the same size on large phones, because the tile doesn't grow with them.
+  // Overrides the larger font of large phones, because the tile has the same size on all phones.
   words: { flexShrink: 1, fontSize: 12, lineHeight: 14.4 },
   close: { position: 'absolute', top: 4, right: 4 },
 });

@@ -11,9 +11,9 @@ interface UploadTilesViewModel {
   readonly uploads: readonly QueuedPost[];
 }
 
-const sentStaysFor = 7000;
+const publishedTileDuration = 7000;
 
-/** Follows the upload queue, which drops published posts at once. Their tiles stay visible for a few seconds. */
+/** Shows the posts of the upload queue. It removes published posts at once, but their tiles stay for a few seconds. */
 export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
   readonly #queue = locate(PostUploadQueue);
   readonly #putOnTop: (postId: Id) => void;
@@ -25,7 +25,7 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
 
   override start() {
     this.emitIfNotClosed({ uploads: this.#queue.value });
-    this.onClose(this.#queue.subscribe((queued) => this.#follow(queued)));
+    this.onClose(this.#queue.subscribe((queued) => this.#updateUploads(queued)));
     void showInterruptedPost();
   }
 
@@ -40,19 +40,24 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
   readonly dismiss = ({ post, status }: QueuedPost) =>
     status.kind === 'failed' ? this.#queue.remove(post.requestId) : this.#remove(post.requestId);
 
-  #follow(queued: readonly QueuedPost[]) {
-    const before = this.viewModel.uploads;
+  #updateUploads(queued: readonly QueuedPost[]) {
+    const previousUploads = this.viewModel.uploads;
     const isQueued = (upload: QueuedPost) =>
       queued.some(({ post }) => post.requestId === upload.post.requestId);
-    const sent = before.filter((upload) => upload.status.kind === 'success' && !isQueued(upload));
-    this.emitIfNotClosed({ uploads: [...sent, ...queued] });
+    const publishedUploads = previousUploads.filter(
+      (upload) => upload.status.kind === 'success' && !isQueued(upload),
+    );
+    this.emitIfNotClosed({ uploads: [...publishedUploads, ...queued] });
 
-    const isNew = ({ post, status }: QueuedPost) =>
-      !before.some((old) => old.post.requestId === post.requestId && old.status.kind === status.kind);
-    const news = queued.filter(isNew).map(({ post, status }) => ({ ...post, status }));
-    for (const { requestId, status } of news) if (status.kind === 'success') this.#removeLater(requestId);
-    const failed = news.find(({ status }) => status.kind === 'failed');
-    if (failed?.status.kind === 'failed') tellFailed(failed.status.failure.type === 'fileTooBig');
+    const hasNewStatus = ({ post, status }: QueuedPost) =>
+      !previousUploads.some(
+        (old) => old.post.requestId === post.requestId && old.status.kind === status.kind,
+      );
+    const changedUploads = queued.filter(hasNewStatus).map(({ post, status }) => ({ ...post, status }));
+    for (const { requestId, status } of changedUploads)
+      if (status.kind === 'success') this.#removeLater(requestId);
+    const failed = changedUploads.find(({ status }) => status.kind === 'failed');
+    if (failed?.status.kind === 'failed') showUploadFailedToast(failed.status.failure.type === 'fileTooBig');
   }
 
   #remove(requestId: Id) {
@@ -62,12 +67,12 @@ export class UploadTilesPresenter extends Presenter<UploadTilesViewModel> {
   }
 
   #removeLater(requestId: Id) {
-    const timer = setTimeout(() => this.#remove(requestId), sentStaysFor);
+    const timer = setTimeout(() => this.#remove(requestId), publishedTileDuration);
     this.onClose(() => clearTimeout(timer));
   }
 }
 
-function tellFailed(isTooBig: boolean) {
+function showUploadFailedToast(isTooBig: boolean) {
   const { fileTooBig, uploadFailed } = strings();
   void showToast({ icon: '☹️', text: isTooBig ? fileTooBig : uploadFailed });
 }

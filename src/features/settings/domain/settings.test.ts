@@ -18,12 +18,12 @@ beforeEach(async () => {
 test('loading settings is retried, even if the schema declares it as a mutation', async () => {
   for (const name of ['getNotificationSettings', 'getPrivacySettings', 'getUserStats'])
     controls.planResponse(name, { status: 502 });
-  const answers = await Promise.all([
+  const results = await Promise.all([
     locate(MyNotificationSettings).load(),
     loadPrivacySettings(),
     getUserStats(controls.person('ann').id),
   ]);
-  expect(answers.map((answer) => 'value' in answer)).toEqual([true, true, true]);
+  expect(results.map((result) => 'value' in result)).toEqual([true, true, true]);
 });
 
 test('changing a notification setting keeps a change made on another device', async () => {
@@ -36,12 +36,12 @@ test('changing a notification setting keeps a change made on another device', as
 });
 
 test('loading the privacy settings waits for a change in flight', async () => {
-  const slow = controls.planResponse('updatePrivacySettings', { hold: true });
+  const heldChange = controls.planResponse('updatePrivacySettings', { hold: true });
   void savePrivacySettings(true);
-  await slow.arrived;
-  const seen = loadPrivacySettings();
+  await heldChange.arrived;
+  const loading = loadPrivacySettings();
   // Without waiting, the request would have its response by now.
   await delay(100);
-  slow.release();
-  expect(await seen).toEqual({ value: true });
+  heldChange.release();
+  expect(await loading).toEqual({ value: true });
 });
