@@ -90,7 +90,8 @@ function watchPosts() {
 async function openFeed(page: Page, backend: Backend, username = 'ann'): Promise<number> {
   await page.addInitScript(watchPosts);
   await openAppAs(page, backend, username, backend.url);
-  // Wait for the time itself. The difference is 0 if both appear in the same frame.
+  // Don't wait for the difference: it is 0 if the main page and the post appear in the same frame, and 0 would never end
+  // the wait.
   await page.waitForFunction(() => window.firstPostAt);
   return page.evaluate(() => window.firstPostAt! - window.mainPageAt!);
 }

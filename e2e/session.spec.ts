@@ -83,7 +83,7 @@ for (const storedUser of ['{', '[]', '"x"', '{"id": 7}', '{"username": "ann"}'])
       .getByRole('tab', { name: 'Home' })
       .or(page.getByRole('button', { name: "let's get started" }));
     await expect(startPage).toBeVisible();
-    // Leftover tokens must not be sent with the next sign-in.
+    // One case is enough for the rest: the next sign-in must not send the leftover tokens.
     if (storedUser !== '{') return;
     await signIn(page, backend, 'ben');
     await answerPermissionsPage(page);

@@ -7,7 +7,7 @@ const insertedCode = `    // When Android restarts the app, the intent may still
     }
 `;
 
-/** Makes Android open each link only once. */
+/** Keeps Android from opening an old link again when it restarts the app. */
 module.exports = (config) =>
   withMainActivity(config, (result) => {
     const file = result.modResults;

@@ -2,11 +2,11 @@ import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { readToken, signToken } from './jwt.ts';
 
 const codeLifetime = 5 * 60_000;
-/** In seconds. As with the real phone provider, clients renew the ID token with a refresh token. */
+/** In seconds. As with Firebase, clients renew the ID token with a refresh token. */
 const idTokenLifetime = 3600;
 const refreshTokenLifetime = 30 * 24 * 3600;
 
-/** The same error codes as the real phone provider's. */
+/** The same error codes as Firebase's. */
 type PhoneSignInError =
   | 'invalid-phone-number'
   | 'invalid-verification-id'
@@ -39,7 +39,7 @@ interface SignedInUser {
   refreshToken: string;
 }
 
-/** Replaces the phone provider, which doesn't support browsers on a local address: sends and checks SMS codes. */
+/** Replaces Firebase's phone sign-in, which doesn't support browsers on a local address: sends and checks SMS codes. */
 export class PhoneSignIn {
   #getTime: () => number;
   #send: (code: SentCode) => void;

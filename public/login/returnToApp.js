@@ -5,7 +5,7 @@ const isForPhoneApp = new URLSearchParams(search).get('state')?.startsWith('phon
 if (!isForPhoneApp) {
   const channel = new BroadcastChannel('authorization');
   channel.postMessage(href);
-  // Usually, the app closes this window. The app can't if the service has cut the connection between the two windows.
+  // Usually, the app closes this window. The app can't if the sign-in service's pages have separated the two windows.
   setTimeout(() => close(), 1000);
 } else if (/Android/.test(navigator.userAgent)) {
   // Many browsers open an app only after a tap.

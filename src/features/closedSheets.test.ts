@@ -10,14 +10,22 @@ import { RobloxSheetPresenter } from './profiles/ui/accounts/RobloxSheetPresente
 
 const { controls } = backend;
 const ignoreClose = () => {};
-const words = new BlacklistWordPresenter(controls.circle('street food').id, '', ignoreClose);
-const collection = new CreateCollectionPresenter(ignoreClose);
-const roblox = new RobloxSheetPresenter(ignoreClose);
+const wordSheet = new BlacklistWordPresenter(controls.circle('street food').id, '', ignoreClose);
+const collectionSheet = new CreateCollectionPresenter(ignoreClose);
+const robloxSheet = new RobloxSheetPresenter(ignoreClose);
 
 test.each([
-  ['addCustomBLWords', words, () => (words.setText('ketchup'), words.submit())],
-  ['createCollection', collection, () => (collection.changeTitle('towers'), collection.create())],
-  ['linkRobloxAccountSimplified', roblox, () => (roblox.changeUsername('builderman'), roblox.link())],
+  ['addCustomBLWords', wordSheet, () => (wordSheet.setText('ketchup'), wordSheet.submit())],
+  [
+    'createCollection',
+    collectionSheet,
+    () => (collectionSheet.changeTitle('towers'), collectionSheet.create()),
+  ],
+  [
+    'linkRobloxAccountSimplified',
+    robloxSheet,
+    () => (robloxSheet.changeUsername('builderman'), robloxSheet.link()),
+  ],
 ] as const)('closing the sheet while offline cancels %s', async (operation, sheet, send) => {
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   network.publish('offline');

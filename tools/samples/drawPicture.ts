@@ -11,7 +11,7 @@ import { things } from './pictures/things.ts';
 import type { Subject } from '../../backend/src/media/subjects.ts';
 import { type VideoName, videoSize } from '../../backend/src/media/videos.ts';
 
-const drawings: Record<Subject, Draw> = {
+const drawFunctions: Record<Subject, Draw> = {
   ...food,
   ...greenery,
   ...skies,
@@ -25,7 +25,7 @@ const drawings: Record<Subject, Draw> = {
 /** The same seed gives the same picture, adapted to the width and height. */
 export function drawPicture(subject: Subject, seed: string, width: number, height: number, time = 0): string {
   const canvas = { random: new SeededRandom(seed), width, height, unit: Math.min(width, height), time };
-  const drawing = drawings[subject](canvas);
+  const drawing = drawFunctions[subject](canvas);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`;
 }
 

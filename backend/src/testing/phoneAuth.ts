@@ -1,6 +1,6 @@
 import type { Backend } from '../server.ts';
 
-/** Calls this back end's replacement for the phone provider. */
+/** Calls this back end's replacement for Firebase's phone sign-in. */
 export async function callPhoneAuth(
   backend: Backend,
   step: 'account' | 'codes' | 'confirm' | 'renew',

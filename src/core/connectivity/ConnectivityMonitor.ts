@@ -4,8 +4,8 @@ import { ObservableStore } from '../state/ObservableStore';
 type PresentableConnectionStatus = 'none' | 'offline' | 'reconnecting' | 'online';
 
 const settleTime = 1000;
-const reconnectingDuration = 15_000;
-const onlineDuration = 3000;
+const reconnectingBannerDuration = 15_000;
+const onlineBannerDuration = 3000;
 
 /** The connection status that the banner at the top shows. */
 export class ConnectivityMonitor {
@@ -31,7 +31,7 @@ export class ConnectivityMonitor {
     this.status.publish(wasOffline ? 'online' : 'reconnecting');
     this.#nextStatusTimer = setTimeout(
       () => this.status.publish(wasOffline ? 'none' : 'offline'),
-      wasOffline ? onlineDuration : reconnectingDuration,
+      wasOffline ? onlineBannerDuration : reconnectingBannerDuration,
     );
   }
 }

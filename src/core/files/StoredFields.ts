@@ -50,5 +50,5 @@ export class StoredFields<Changes extends object> {
     this.save({}, { picture: undefined, cover: undefined });
   }
 
-  #fileKeyOf = (file: string) => `${file} of ${this.#storageKey}`;
+  #fileKeyOf = (field: string) => `${field} of ${this.#storageKey}`;
 }

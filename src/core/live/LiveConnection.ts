@@ -140,7 +140,7 @@ export class LiveConnection {
   }
 }
 
-/** In milliseconds. Until then, the first page and its images need the network. */
+/** Milliseconds after the app start during which the first page and its images need the network. */
 const appStartDuration = 2000;
 
 /** Loads the WebSocket library on demand, so that pages don't wait for it. Retries after a failed download. */

@@ -5,7 +5,7 @@ import type { PostContent } from '../posts/postShapes';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 import { strongTextShadow } from '../theme/textShadows';
-import { postKindNames } from './postKindNames';
+import { postKindTextKeys } from './postKindTextKeys';
 
 type PostKind = PostContent['type'];
 
@@ -44,7 +44,7 @@ export function ComposerKindTabs({ kinds, selected, onSelect, textColor }: Props
               numberOfLines={1}
               style={textColor === 'light' && strongTextShadow}
             >
-              {texts[postKindNames[kind]]}
+              {texts[postKindTextKeys[kind]]}
             </OmbrelText>
           </OmbrelPressable>
         ))}

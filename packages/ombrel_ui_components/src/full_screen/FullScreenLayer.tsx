@@ -89,5 +89,5 @@ function FullScreenDialog({ isInFront, isCovered, children }: FullScreenDialogPr
   );
 }
 
-// Taps go through to the page below wherever the content has faded out.
+// Only the content takes taps. While it fades out, it ignores them, so that they reach the page below.
 const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

@@ -1,6 +1,6 @@
 import { PostGridTile } from './PostGridTile';
 import type { Post, PostContent } from './postShapes';
-import { TileContent } from './TileContent';
+import { TileBackground } from './TileBackground';
 import { LinkTileText, TileText } from './tileTexts';
 
 type Props<GridPost> = {
@@ -26,7 +26,7 @@ export function PostGridItem<P extends GridPost>(props: Props<P>) {
       contentLabel={getContentLabel(content)}
       author={author}
       viewsCount={counters.impressions}
-      content={<TileContent content={content} />}
+      content={<TileBackground content={content} />}
       text={renderTileText(content)}
       onTap={() => onTap(post)}
       onAuthorTap={onAuthorTap && (() => onAuthorTap(author.id))}

@@ -149,7 +149,10 @@ function useSyncedShrinking(scroll: Scroll, shrinkDistance: number) {
   );
 }
 
-/** Matches the list to the header in front. A list that is scrolled further than its header keeps its position. */
+/**
+ * Scrolls a hidden list so that its header has shrunk as far as that of the visible list. Does nothing if the list is
+ * scrolled further than its header.
+ */
 function matchOffset(
   scroller: AnimatedRef<Scroller>,
   offset: SharedValue<number>,

@@ -50,7 +50,7 @@ export const ShrinkingHeader: typeof HeaderOnPhones = ({ collapsedHeight, bar, c
   useLayoutEffect(() => {
     const element = header.current as unknown as HTMLElement;
     if (height === 0) {
-      // Measured before the first paint, so that a list that opens in front matches the previous one at once.
+      // Measure before the first paint: after a switch to another list, its header has the size of the previous one at once.
       setHeight(element.getBoundingClientRect().height);
       return () => {};
     }

@@ -40,10 +40,10 @@ const files = [
     `@font-face{font-family:${family};font-style:${style};font-weight:300 900;font-display:swap;src:url(/fonts/${file}.woff2) format("woff2");unicode-range:${letters}}`,
 );
 
-/** `width` is the width of Figtree relative to the local font. */
-function standInFace(weights: string, local: string, width: number) {
+/** `relativeWidth` is the width of Figtree divided by that of the local font. */
+function standInFace(weights: string, local: string, relativeWidth: number) {
   const percent = (value: number) => `${(value * 100).toFixed(1)}%`;
-  return `@font-face{font-family:"${standIn}";font-weight:${weights};src:${local};size-adjust:${percent(width)};ascent-override:${percent(0.95 / width)};descent-override:${percent(0.25 / width)};line-gap-override:0%}`;
+  return `@font-face{font-family:"${standIn}";font-weight:${weights};src:${local};size-adjust:${percent(relativeWidth)};ascent-override:${percent(0.95 / relativeWidth)};descent-override:${percent(0.25 / relativeWidth)};line-gap-override:0%}`;
 }
 
 const standIns = [

@@ -29,7 +29,7 @@ class FakePlayer implements VideoPlayer {
 }
 
 const players: FakePlayer[] = [];
-const views: VideoPlayback[] = [];
+const playbacks: VideoPlayback[] = [];
 const log = vi.fn();
 
 function show(settings: Partial<VideoSettings> = {}) {
@@ -37,40 +37,40 @@ function show(settings: Partial<VideoSettings> = {}) {
     players.push(new FakePlayer());
     return players.at(-1)!;
   };
-  const view = new VideoPlayback(createPlayer, log);
-  views.push(view);
-  view.configure({ source: 'https://a.test/cat.mp4', paused: false, muted: false, ...settings });
-  view.setVisible(true);
-  return view;
+  const playback = new VideoPlayback(createPlayer, log);
+  playbacks.push(playback);
+  playback.configure({ source: 'https://a.test/cat.mp4', paused: false, muted: false, ...settings });
+  playback.setVisible(true);
+  return playback;
 }
 
-const isPlaying = (view: VideoPlayback) => view.player?.state.isPlaying;
+const isPlaying = (playback: VideoPlayback) => playback.player?.state.isPlaying;
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {
-  for (const view of views.splice(0)) view.close();
+  for (const playback of playbacks.splice(0)) playback.close();
   expect(players.splice(0).every((player) => player.isReleased)).toBe(true);
   log.mockClear();
   vi.useRealTimers();
 });
 
 test('a video resumes after 9.9 seconds out of view, and restarts after 10 seconds', () => {
-  const view = show();
-  const first = view.player;
-  view.setVisible(false);
-  expect(isPlaying(view)).toBe(false);
+  const playback = show();
+  const first = playback.player;
+  playback.setVisible(false);
+  expect(isPlaying(playback)).toBe(false);
   vi.advanceTimersByTime(9900);
-  view.setVisible(true);
-  expect(view.player).toBe(first);
-  expect(isPlaying(view)).toBe(true);
+  playback.setVisible(true);
+  expect(playback.player).toBe(first);
+  expect(isPlaying(playback)).toBe(true);
 
-  view.setVisible(false);
-  view.configure({ source: 'https://a.test/cat.mp4', paused: true, muted: false });
-  view.configure({ source: 'https://a.test/cat.mp4', paused: false, muted: false });
+  playback.setVisible(false);
+  playback.configure({ source: 'https://a.test/cat.mp4', paused: true, muted: false });
+  playback.configure({ source: 'https://a.test/cat.mp4', paused: false, muted: false });
   vi.advanceTimersByTime(10_000);
-  expect(view.player).toBeUndefined();
-  view.setVisible(true);
-  expect(isPlaying(view)).toBe(true);
+  expect(playback.player).toBeUndefined();
+  playback.setVisible(true);
+  expect(isPlaying(playback)).toBe(true);
   expect(players).toHaveLength(2);
 });
 
@@ -86,20 +86,20 @@ test('only the latest visible video plays, and the previous one resumes when the
   expect(isPlaying(first)).toBe(true);
 });
 
-test('a view that is paused, or has no source, never plays', () => {
+test('a video that is paused, or has no source, never plays', () => {
   expect(isPlaying(show({ paused: true }))).toBe(false);
   expect(show({ source: '' }).player).toBeUndefined();
 });
 
 test('a new source and a new mute setting reach the player', () => {
-  const view = show({ muted: true });
+  const playback = show({ muted: true });
   expect(players[0]!.isMuted).toBe(true);
-  view.configure({ source: '/recorded.mp4', paused: false, muted: false });
+  playback.configure({ source: '/recorded.mp4', paused: false, muted: false });
   expect(players).toMatchObject([{ isReleased: true }, { isMuted: false, state: { isPlaying: true } }]);
 });
 
 test('playback is retried once for each new error', () => {
-  const view = show();
+  const playback = show();
   for (const error of ['decoder lost', 'decoder lost', 'no connection']) {
     players.at(-1)!.changeState({ error });
     players.at(-1)!.changeState({ position: 1 });
@@ -107,5 +107,5 @@ test('playback is retried once for each new error', () => {
   }
   expect(players).toHaveLength(3);
   expect(log).toHaveBeenCalledTimes(2);
-  expect(isPlaying(view)).toBe(true);
+  expect(isPlaying(playback)).toBe(true);
 });

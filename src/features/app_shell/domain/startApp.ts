@@ -23,7 +23,7 @@ export async function startApp() {
   await waitUntilInForeground();
   // Start the engine, which sends the requests, while the first page's code is still loading.
   locate(EngineConnection);
-  // Sets the last user's language, also for the page that asks for an update.
+  // Restores the last user, and with them the language. The page that requires an app update needs it already.
   locate(UserStore).publish(readStoredCurrentUser());
   const claimingStorage = claimDraftSlot(locate(UserStore).value.user.id);
   const { number } = appRuns.value;

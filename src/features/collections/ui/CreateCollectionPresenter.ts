@@ -42,7 +42,7 @@ export class CreateCollectionPresenter extends FormPresenter<{ readonly title?: 
     this.#close();
   };
 
-  /** If an earlier sheet is still creating a collection, closes this one when the collection has been created. */
+  /** The user may have closed and reopened the sheet during the request. Closes the new sheet once the collection exists. */
   protected override async waitForEarlierSave(save?: Promise<Result<unknown, unknown>>) {
     const collection = (await super.waitForEarlierSave(save)) as Collection | undefined;
     if (collection && !this.isClosed) this.#close(collection);

@@ -24,7 +24,7 @@ export class DirectorElectionPresenter extends Presenter<{ readonly problem?: Pr
     const result = await loadElection(this.#circleId);
     if ('value' in result) return;
     const problem = problemOf(result.failure);
-    // Without earlier results, the page itself shows the problem, except for a private circle.
+    // Show a sheet if the page can't show the problem: it still shows earlier results, or has no text for a private circle.
     if (getLoadedElection(this.#circleId) || problem === 'private') void showFailureSheet();
     this.emitIfNotClosed({ problem });
   };

@@ -4,7 +4,7 @@ import { runVoidMutation } from '../../../core/graphql/runVoidMutation';
 import { readInt, readObject } from '../../../core/json';
 import { connectionFields, parseConnection, type CursorInput } from '../../../core/paging';
 import { mapFailure } from '../../../core/result';
-import { isListed, notificationFields, parseNotification } from '../domain/inAppNotification';
+import { hasListedType, notificationFields, parseNotification } from '../domain/inAppNotification';
 
 export const getNotifications = (cursor: CursorInput) =>
   mapFailure(
@@ -14,7 +14,7 @@ export const getNotifications = (cursor: CursorInput) =>
       }`,
       (data) => {
         const { items, pageInfo } = parseConnection(readObject(data, 'notificationGet'), parseNotification);
-        return { items: items.filter(isListed), pageInfo };
+        return { items: items.filter(hasListedType), pageInfo };
       },
       { cursor },
     ),

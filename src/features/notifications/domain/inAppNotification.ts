@@ -40,7 +40,7 @@ export const parseNotification = (json: JsonObject): InAppNotification<Notificat
   isActionDone: readBool(readObject(json, 'fromInfo'), 'relation'),
 });
 
-export const isListed = (
+export const hasListedType = (
   notification: InAppNotification<NotificationType>,
 ): notification is InAppNotification => !unlistedTypes.some((type) => type === notification.type);
 

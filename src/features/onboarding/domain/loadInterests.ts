@@ -4,7 +4,7 @@ import type { Gender } from './OnboardingForm';
 
 const otherGenders: Partial<Record<Gender, Gender>> = { male: 'female', female: 'male' };
 
-/** Loads the interests to choose from: `first` fits the user's gender, `more` is the rest. */
+/** Loads the interests to choose from: `firstInterests` fits the user's gender, `moreInterests` is the rest. */
 export async function loadInterests(gender: Gender) {
   const other = otherGenders[gender];
   const [interests, otherInterests] = await Promise.all([
@@ -15,8 +15,8 @@ export async function loadInterests(gender: Gender) {
   if ('failure' in otherInterests) return otherInterests;
   const knownIds = new Set(interests.value.map(({ id }) => id));
   return success({
-    first: interests.value,
-    more: otherInterests.value.filter(({ id }) => !knownIds.has(id)),
+    firstInterests: interests.value,
+    moreInterests: otherInterests.value.filter(({ id }) => !knownIds.has(id)),
   });
 }
 

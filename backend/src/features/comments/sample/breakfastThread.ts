@@ -27,7 +27,7 @@ that's lunch | that's a cry for help | that's a holiday | that's art | I had the
 
 const splitWords = (words: string) => words.trim().split(' | ');
 
-/** Creates 500 comments on five levels. The second one is pinned, the fourth one deleted, both with replies. */
+/** Creates 500 comments on five levels. The second comment is pinned and the fourth is deleted. Both have replies. */
 export function createBreakfastComments(usernames: readonly string[]): SampleComment[] {
   const random = new SeededRandom(breakfastPost.shortId);
   const [foodList, mannerList, openingList, verdictList] = [foods, manners, openings, verdicts].map(

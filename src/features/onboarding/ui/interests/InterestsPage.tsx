@@ -15,7 +15,15 @@ import { InterestsPresenter } from './InterestsPresenter';
 
 export function InterestsPage() {
   const [viewModel, presenter] = usePresenter(InterestsPresenter);
-  const { first, more, selectedIds, requiredCount, isMoreOpen, hasFailed, isFindingCircles } = viewModel;
+  const {
+    firstInterests,
+    moreInterests,
+    selectedIds,
+    requiredCount,
+    isMoreOpen,
+    hasFailed,
+    isFindingCircles,
+  } = viewModel;
   const texts = useStrings();
   const isEnough = selectedIds.size >= requiredCount;
   const chips = { selectedIds, onTap: presenter.toggle };
@@ -35,14 +43,14 @@ export function InterestsPage() {
       }
     >
       {hasFailed && <NotLoadedNotice onRetry={() => void presenter.load()} />}
-      {!first && !hasFailed && (
+      {!firstInterests && !hasFailed && (
         <View style={styles.loader}>
           <OmbrelLoader size={32} />
         </View>
       )}
-      {first && <Chips interests={first} {...chips} />}
-      {more.length > 0 && (
-        <OmbrelPressable onTap={presenter.toggleMore} style={styles.more}>
+      {firstInterests && <Chips interests={firstInterests} {...chips} />}
+      {moreInterests.length > 0 && (
+        <OmbrelPressable onTap={presenter.toggleMore} style={styles.moreButton}>
           <OmbrelText variant="semiBold16">{texts.moreLabel}</OmbrelText>
           <OmbrelImageAsset
             name="assets/images/arrow_down.webp"
@@ -51,7 +59,7 @@ export function InterestsPage() {
           />
         </OmbrelPressable>
       )}
-      {isMoreOpen && <Chips interests={more} {...chips} />}
+      {isMoreOpen && <Chips interests={moreInterests} {...chips} />}
     </SignInStep>
   );
 }
@@ -82,6 +90,12 @@ const styles = StyleSheet.create({
   picture: { alignSelf: 'center', marginBottom: 8 },
   loader: { alignItems: 'center', paddingVertical: 32 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: 8, alignSelf: 'flex-start', paddingVertical: 16 },
+  moreButton: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    alignSelf: 'flex-start',
+    paddingVertical: 16,
+  },
   upwards: { transform: [{ rotate: '180deg' }] },
 });

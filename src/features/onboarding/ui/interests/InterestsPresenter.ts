@@ -12,9 +12,9 @@ const usualRequiredCount = 3;
 
 interface InterestsViewModel {
   /** Undefined until loaded. */
-  readonly first?: readonly Interest[];
+  readonly firstInterests?: readonly Interest[];
   /** Shown after a tap on "More". */
-  readonly more: readonly Interest[];
+  readonly moreInterests: readonly Interest[];
   readonly selectedIds: ReadonlySet<Id>;
   readonly requiredCount: number;
   readonly isMoreOpen: boolean;
@@ -28,7 +28,7 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
 
   constructor() {
     super({
-      more: [],
+      moreInterests: [],
       selectedIds: new Set(locate(OnboardingCoordinator).form.interestIds),
       requiredCount: usualRequiredCount,
       isMoreOpen: false,
@@ -46,7 +46,9 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
     const result = await loadInterests(this.#coordinator.form.gender);
     if ('failure' in result) return this.emitIfNotClosed({ hasFailed: true });
     // After a change of gender, some chosen interests may not be offered.
-    const offered = new Set([...result.value.first, ...result.value.more].map(({ id }) => id));
+    const offered = new Set(
+      [...result.value.firstInterests, ...result.value.moreInterests].map(({ id }) => id),
+    );
     const selectedIds = new Set([...this.viewModel.selectedIds].filter((id) => offered.has(id)));
     // A new community may offer fewer interests than usually required.
     this.emitIfNotClosed({
@@ -72,11 +74,13 @@ export class InterestsPresenter extends Presenter<InterestsViewModel> {
   };
 
   goToNextStep = async () => {
-    const { first = [], more, selectedIds, isFindingCircles } = this.viewModel;
+    const { firstInterests = [], moreInterests, selectedIds, isFindingCircles } = this.viewModel;
     if (isFindingCircles) return;
     logTap('onboarding_circles_confirm_button');
     const interestIds = [...selectedIds];
-    const interests = [...first, ...more].filter(({ id }) => selectedIds.has(id)).map(({ name }) => name);
+    const interests = [...firstInterests, ...moreInterests]
+      .filter(({ id }) => selectedIds.has(id))
+      .map(({ name }) => name);
     this.#report.trackPageView();
     this.#report.trackCompletion('Interest Completed', { interests });
     setAnalyticsUserProperties({ interests });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ComposerKindTabs } from 'ombrel_ui_components/src/composer/ComposerKindTabs';
-import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
+import { postKindTextKeys } from 'ombrel_ui_components/src/composer/postKindTextKeys';
 import { AboveKeyboard } from 'ombrel_ui_components/src/layout/AboveKeyboard';
 import { EmptyPostsCard } from 'ombrel_ui_components/src/notices/EmptyPostsCard';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -56,7 +56,9 @@ export default function PostComposerPage({ circleId }: { circleId: Id }) {
         <MediaEditor camera={camera} kind={kind} onMedia={presenter.acceptMedia} />
       ) : (
         <EditorFrame title={texts[titles[kind]]} onSend={isAllowed ? presenter.send : undefined}>
-          {!isAllowed && <EmptyPostsCard kind={texts[postKindNames[kind]]} circleName={circle?.name ?? ''} />}
+          {!isAllowed && (
+            <EmptyPostsCard kind={texts[postKindTextKeys[kind]]} circleName={circle?.name ?? ''} />
+          )}
           {isAllowed && kind === 'TEXT' && <TextEditor draft={draft} shakeCount={shakeCount} />}
           {isAllowed && kind === 'LINK' && (
             <LinkEditor

@@ -1,4 +1,4 @@
-import { postKindNames } from 'ombrel_ui_components/src/composer/postKindNames';
+import { postKindTextKeys } from 'ombrel_ui_components/src/composer/postKindTextKeys';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import type { Id } from '../../../../core/paging';
@@ -36,7 +36,7 @@ export class PostToPresenter extends Presenter<{ readonly showsAll: boolean }> {
     const {
       postingWhatDisabled,
       postingFunctionalitiesDisabled: message,
-      [postKindNames[this.#kind]]: kind,
+      [postKindTextKeys[this.#kind]]: kind,
     } = strings();
     showRestriction({ title: postingWhatDisabled(kind), message });
   };

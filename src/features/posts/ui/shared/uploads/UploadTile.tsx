@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
-import { TileContent } from 'ombrel_ui_components/src/posts/TileContent';
+import { TileBackground } from 'ombrel_ui_components/src/posts/TileBackground';
 import { OmbrelLoader } from 'ombrel_ui_components/src/signs/OmbrelLoader';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -30,7 +30,7 @@ export function UploadTile({ upload: { post, status }, onTap, onClose }: Props) 
   }[status.kind];
   return (
     <View style={[styles.tile, isFailed && styles.failed]}>
-      <TileContent content={preview} />
+      <TileBackground content={preview} />
       {post.content.type === 'VIDEO' && (
         <View style={StyleSheet.absoluteFill}>
           <VideoThumbnail uri={post.content.file.uri} />

@@ -1,5 +1,5 @@
 /** The keys of the texts that name each type of post. */
-export const postKindNames = {
+export const postKindTextKeys = {
   LINK: 'link',
   IMAGE: 'photo',
   VIDEO: 'video',

@@ -8,7 +8,7 @@ import type { PostContent } from './postShapes';
 import { textPostGradient } from './textPostGradient';
 
 /** The background of a post's tile, behind its text. */
-export function TileContent({ content }: { content: PostContent }) {
+export function TileBackground({ content }: { content: PostContent }) {
   switch (content.type) {
     case 'TEXT':
       return <PlainView style={[StyleSheet.absoluteFill, textPostGradient(content.color)]} />;
