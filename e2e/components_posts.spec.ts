@@ -28,6 +28,20 @@ test('a long text post is cut off above its "see more" button', async ({ page })
   await expect(page.getByTestId('short text').getByRole('button', { name: 'see more' })).toHaveCount(0);
 });
 
+test('a long text post shows no partly hidden line if the window is very low', async ({ page }) => {
+  const slot = page.getByTestId('long text');
+  const text = slot.getByText(/^The best hours of the day/);
+  for (const height of [150, 130, 110, 90, 70]) {
+    await slot.evaluate((element, to) => (element.style.height = `${to}px`), height);
+    const visibleEnd = () =>
+      text.evaluate((element) =>
+        element.checkVisibility({ opacityProperty: true }) ? element.getBoundingClientRect().bottom : 0,
+      );
+    const { y } = (await slot.boundingBox())!;
+    await expect.poll(visibleEnd, `${height}`).toBeLessThan(y + height - 8);
+  }
+});
+
 test('the shadow of a text isn’t cut off at the text’s edge', async ({ page }) => {
   const card = page.getByTestId('short text');
   for (const text of [card.getByText('Anna Bell'), card.getByText('Good night')]) {

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { clipping } from '../layout/clipping';
+import { clipping, clippingMargin } from '../layout/clipping';
 import { PlainView } from '../layout/PlainView';
 import { MaybePressable } from '../buttons/MaybePressable';
 import { OmbrelIconButton } from '../buttons/OmbrelIconButton';
@@ -53,7 +53,8 @@ function TruncatedText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'h
   const [availableHeight, setAvailableHeight] = useState(Infinity);
   const [textHeight, setTextHeight] = useState<number>();
   const isTruncated = textHeight !== undefined && textHeight > availableHeight + 1;
-  const lines = Math.floor((availableHeight - (onExpand ? BUTTON_HEIGHT : 0)) / lineHeight);
+  const lines = Math.max(1, Math.floor((availableHeight - (onExpand ? BUTTON_HEIGHT : 0)) / lineHeight));
+  const hidden = isTruncated && availableHeight < lineHeight - clippingMargin && styles.hidden;
   return (
     <>
       <View
@@ -62,13 +63,13 @@ function TruncatedText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'h
       />
       {/* Keeps the height of the whole text. Otherwise the card would shrink with each line that is cut off. */}
       <View
-        style={[styles.text, isTruncated && { height: textHeight }]}
+        style={[styles.text, isTruncated && { height: textHeight }, hidden]}
         onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
       >
         <OmbrelText
           variant="light16"
           color={colors.grey[100]}
-          numberOfLines={isTruncated && lines > 0 ? lines : undefined}
+          numberOfLines={isTruncated ? lines : undefined}
           style={strongTextShadow}
         >
           {text}
@@ -82,7 +83,7 @@ function TruncatedText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'h
         style={StyleSheet.absoluteFill}
       />
       {isTruncated && onExpand && (
-        <PlainView style={[styles.button, iconShadow]}>
+        <PlainView style={[styles.button, iconShadow, hidden]}>
           <OmbrelIconButton
             label={seeMoreLower}
             style="minimal"
@@ -102,6 +103,8 @@ const styles = StyleSheet.create({
   area: { flexShrink: 1, ...clipping },
   availableSpace: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   text: { flexShrink: 0 },
+  // In a very low window, not even one line fits. Part of it would be visible at the card's edge.
+  hidden: { opacity: 0 },
   button: {
     position: 'absolute',
     right: 0,
