@@ -89,3 +89,21 @@ test('a new user signs up, invites friends and connects Roblox', async ({ start 
     await phone.waitFor('Home');
   });
 });
+
+test('the moving background continues on the next page without a jump', async ({ start }) => {
+  const { phone } = await start({ storage: afterFirstStart() });
+  const positions = () =>
+    phone
+      .allViews()
+      .filter(({ name }) => name === 'LottieAnimationView')
+      .map(({ animatedProps }) => Number(animatedProps.progress));
+  await phone.tap(/^let.s get started/);
+  await expect.poll(() => positions().length).toBe(1);
+  await phone.settle();
+  await agreeToTerms(phone);
+  await phone.tap('Sign up with phone number');
+  await expect.poll(() => positions().length).toBe(2);
+  await phone.settle();
+  const [before, after] = positions();
+  expect(after).toBeCloseTo(before!, 3);
+});
