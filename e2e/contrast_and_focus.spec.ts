@@ -2,6 +2,7 @@ import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findLowContrastTexts } from './findLowContrastTexts.ts';
 import { expect, openAppAs, test } from './fixtures.ts';
+import { darkestPixel, makePicturesWhite } from './whitePictures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -78,6 +79,19 @@ test.describe('in a chat', () => {
     slowRequest.release();
     await expect(page).toHaveTitle('weekend plans · Ombrel');
     await expect(page.locator(':focus')).toHaveCount(0);
+  });
+});
+
+test.describe('in a wide window', () => {
+  test.use({ viewport: { width: 1280, height: 800 }, backendOptions: { scenario: someChats } });
+
+  test('the back button is visible on a white picture from a chat', async ({ page, backend }) => {
+    await makePicturesWhite(page);
+    await openAppAs(page, backend, 'ann', `/chat/${backend.controls.chat('weekend plans').id}`);
+    await page.getByRole('article').getByRole('button', { name: 'photo' }).first().click();
+    await expect(page.getByRole('img', { name: 'picture' })).toBeVisible();
+    const back = (await page.getByRole('button', { name: 'back' }).boundingBox())!;
+    await expect.poll(() => darkestPixel(page, back)).toBeLessThan(160);
   });
 });
 

@@ -1,4 +1,3 @@
-import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from '@playwright/test';
 import { addPost } from '../backend/src/data/posts.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
@@ -8,6 +7,7 @@ import { text } from '../backend/src/sample/posts.ts';
 import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts';
 import { likeSwitch } from './likeSwitch.ts';
 import { swipeForward } from './swipeForward.ts';
+import { darkestPixel, makePicturesWhite } from './whitePictures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
 
@@ -36,20 +36,11 @@ test('a double tap likes a post without opening it, and a failed like is rolled 
 });
 
 test('the card of a white picture has no dark corners', async ({ page, backend }) => {
-  const whitePicture =
-    '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><rect width="9" height="9" fill="white"/></svg>';
-  await page.route(/\/media\//, (route) =>
-    route.fulfill({ contentType: 'image/svg+xml', body: whitePicture }),
-  );
+  await makePicturesWhite(page);
   await openAppAs(page, backend, 'ann');
   const { x, y } = (await page.getByRole('button', { name: 'picture' }).first().boundingBox())!;
-  const readDarkestCornerValue = async () => {
-    const corner = await loadImage(await page.screenshot({ clip: { x, y, width: 16, height: 16 } }));
-    const canvas = createCanvas(16, 16).getContext('2d');
-    canvas.drawImage(corner, 0, 0);
-    return Math.min(...canvas.getImageData(0, 0, 16, 16).data);
-  };
-  await expect.poll(readDarkestCornerValue).toBeGreaterThan(250);
+  const darkestInCorner = () => darkestPixel(page, { x, y, width: 16, height: 16 });
+  await expect.poll(darkestInCorner).toBeGreaterThan(250);
 });
 
 test('a poll vote shows at once, can be changed and is rolled back if it fails', async ({

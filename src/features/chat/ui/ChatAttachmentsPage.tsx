@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { InvertedSystemBarsStyle } from 'ombrel_ui_components/src/bars/SystemBarsStyle';
+import { GradientShade } from 'ombrel_ui_components/src/images/GradientShade';
 import { imageForUrl } from 'ombrel_ui_components/src/images/imageSource';
 import { MissingPicture } from 'ombrel_ui_components/src/images/MissingPicture';
 import { OmbrelImageView } from 'ombrel_ui_components/src/images/OmbrelImageView';
@@ -62,6 +63,7 @@ export default function ChatAttachmentsPage({ message, initialIndex }: Props) {
             </View>
           ))}
         </ScrollView>
+        <GradientShade look="bar" />
         <OmbrelAppBar
           iconColor={colors.grey[100]}
           centerTitle={false}
