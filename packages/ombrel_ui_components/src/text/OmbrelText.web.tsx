@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     wordWrap: 'break-word',
   } as object,
   oneLine: {
-    // Lets the text shrink in a row, because `clip` doesn't imply this.
+    // Lets the text shrink in a row. `overflow: hidden` implies this, but `clip` doesn't.
     minWidth: 0,
     maxWidth: '100%',
     ...clipping,
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   lines: {
     display: '-webkit-box',
     maxWidth: '100%',
-    // Doesn't cut off the text's shadow at the sides.
+    // Keeps the text's shadow visible at the sides.
     overflowX: 'visible',
     overflowY: 'clip',
     textOverflow: 'ellipsis',

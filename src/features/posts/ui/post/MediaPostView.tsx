@@ -84,7 +84,10 @@ function Caption({ post: { content }, maxLines }: { post: Post; maxLines: number
 /** The height of the video controls, with some space above them. */
 const controlsHeight = 64;
 
-/** Ends the background just inside the card's edge. Otherwise it shines through at the corners of a bright picture. */
+/**
+ * Ends the background just inside the card's edge. Otherwise, browsers show a dark line at the round corners of a bright
+ * picture.
+ */
 const insideEdge = {
   padding: 1,
   // Without the prefix, react-native-web drops it.

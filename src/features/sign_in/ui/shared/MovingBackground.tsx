@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelAnimation } from 'ombrel_ui_components/src/animations/OmbrelAnimation';
 
-/** The colors behind the sign-in and sign-up pages. */
+/** The moving colors behind the sign-in, sign-up and about pages. */
 export function MovingBackground() {
   return (
     <View style={[StyleSheet.absoluteFill, styles.moving]}>
