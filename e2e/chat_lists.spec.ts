@@ -49,6 +49,19 @@ test('the tab bar below an open chat leads to the other tabs and the chat list, 
   await expect(chatRow(page, '@ben')).toBeVisible();
 });
 
+test('after returning from a chat to the first tab, the browser’s back button leaves the app', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann');
+  await showChats(page);
+  await chatRow(page, '@ben').click();
+  await tab(page, 'Home').click();
+  await expect(page).toHaveURL('/');
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('a member searches for a group chat and leaves it after confirming', async ({ page, backend }) => {
   await openAppAs(page, backend, 'ann');
   await showChats(page);

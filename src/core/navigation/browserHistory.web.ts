@@ -37,8 +37,7 @@ let isLeavingReloadedPage = false;
 
 /**
  * Replaces the browser's history functions, so call this before the first render. Entries from before a reload can open
- * their pages only once the main page is open. `frontPageKey` returns the key of the front page, or of the main page if
- * a tab is in front.
+ * their pages only once the main page is open.
  */
 export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey: () => string | undefined) {
   if (currentEntry().number > 0) reloadedPath = location.pathname;
@@ -73,8 +72,8 @@ export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey:
       );
     updateFront();
   };
-  // When pages close, React Navigation goes back to the nearest entry with the address of the page now in front. Pages
-  // without their own address all have "/", so that entry may belong to another closed page. This finds the right one.
+  // When pages close, React Navigation goes back to the nearest entry with the address of the new front page. All tabs
+  // and all pages without their own address have "/", so go to the entry that belongs to the front page instead.
   history.go = (steps = 0) => {
     const below = knownIds.slice(0, Math.max(0, knownIds.indexOf(currentEntry().id)));
     const index = below.findLastIndex((id) => pageKeyOfEntry.get(id) === frontPageKey());
