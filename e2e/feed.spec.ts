@@ -131,6 +131,39 @@ test('the keyboard moves the feed by one post, also before the first click', asy
   }
 });
 
+test('after "see more", the keyboard scrolls the text, not the feed', async ({ page, backend }) => {
+  addPost(backend.data, {
+    authorId: personId('ben'),
+    circleId: circleId('street food'),
+    content: text('soup '.repeat(1000)),
+  });
+  await openAppAs(page, backend, 'ann');
+  await button(page, 'see more').first().click();
+  const words = page.getByText(/^soup soup/).first();
+  for (const clicksText of [false, true]) {
+    if (clicksText) await page.mouse.click(195, 400);
+    const { y } = (await words.boundingBox())!;
+    await page.keyboard.press('Space');
+    await expect.poll(async () => (await words.boundingBox())!.y).toBeLessThan(y - 200);
+    await expect(button(page, 'see less')).toBeInViewport();
+  }
+});
+
+test('with reduced motion, a key moves the feed to the next post at once', async ({ page, backend }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openAppAs(page, backend, 'ann');
+  await expect(page.getByText('second bowl. no regrets')).toBeInViewport();
+  await page.evaluate(() => {
+    const noteFirstStep = ({ target }: Event) => {
+      const { scrollTop, clientHeight } = target as Element;
+      document.body.dataset['firstStep'] ??= String(scrollTop / clientHeight);
+    };
+    addEventListener('scroll', noteFirstStep, { capture: true });
+  });
+  await page.keyboard.press('PageDown');
+  await expect(page.locator('body')).toHaveAttribute('data-first-step', '1');
+});
+
 test('if a page opens while the feed is scrolling, the feed shows one whole post after going back', async ({
   page,
   backend,

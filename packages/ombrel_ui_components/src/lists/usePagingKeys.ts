@@ -1,5 +1,6 @@
 import { useEffect, type RefObject } from 'react';
 import { Platform } from 'react-native';
+import { usePrefersReducedMotion } from '../motion/usePrefersReducedMotion';
 import { useIsPageFocused } from '../visibility/useIsPageFocused';
 
 const steps: Record<string, 1 | -1> = { ArrowDown: 1, PageDown: 1, ' ': 1, ArrowUp: -1, PageUp: -1 };
@@ -10,19 +11,21 @@ const steps: Record<string, 1 | -1> = { ArrowDown: 1, PageDown: 1, ' ': 1, Arrow
  */
 export function usePagingKeys(list: RefObject<{ getScrollableNode(): unknown } | null>) {
   const isInFront = useIsPageFocused();
+  const prefersReducedMotion = usePrefersReducedMotion();
   useEffect(() => {
     if (Platform.OS !== 'web' || !isInFront) return undefined;
-    const onKeyDown = (event: KeyboardEvent) => {
+    const scrollOneItem = (event: KeyboardEvent) => {
       const { key, altKey, ctrlKey, metaKey, shiftKey } = event;
       const step = steps[key];
-      const pages = list.current?.getScrollableNode() as HTMLElement | undefined;
-      if (!step || !pages || altKey || ctrlKey || metaKey || shiftKey || event.defaultPrevented) return;
-      // The focused element is the document's body or the whole page, not a control or an overlay.
-      if (!document.activeElement?.contains(pages)) return;
+      const scroller = list.current?.getScrollableNode() as HTMLElement | undefined;
+      if (!step || !scroller || altKey || ctrlKey || metaKey || shiftKey || event.defaultPrevented) return;
+      // A control or an overlay has the focus, not the document's body or the whole page.
+      if (!document.activeElement?.contains(scroller)) return;
       event.preventDefault();
-      pages.scrollBy({ top: step * pages.clientHeight, behavior: 'smooth' });
+      const behavior = prefersReducedMotion ? 'instant' : 'smooth';
+      scroller.scrollBy({ top: step * scroller.clientHeight, behavior });
     };
-    window.addEventListener('keydown', onKeyDown);
-    return () => window.removeEventListener('keydown', onKeyDown);
-  }, [list, isInFront]);
+    window.addEventListener('keydown', scrollOneItem);
+    return () => window.removeEventListener('keydown', scrollOneItem);
+  }, [list, isInFront, prefersReducedMotion]);
 }
