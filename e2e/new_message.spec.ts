@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { addTownPeople } from '../backend/src/sample/people.ts';
 import type { Scenario } from '../backend/src/sample/Scenario.ts';
+import { town } from '../backend/src/sample/town.ts';
 import { message, showChats } from './chats.ts';
 import { choosePicturesInPanel } from './choosePictures.ts';
 import { button, expect, openAppAs, test } from './fixtures.ts';
@@ -180,4 +181,21 @@ test('a first message that failed to send stays in the new group and can be rese
   await expect(ann.getByText('not sent')).toHaveCount(0);
   await showChats(ben);
   await expect(button(ben, /who is in/)).toBeVisible();
+});
+
+test.describe('with many users', () => {
+  test.use({ backendOptions: { scenario: town } });
+
+  test('a search in a list that was scrolled shows the first result', async ({ page, backend }) => {
+    // As high as on a phone with an open keyboard.
+    await page.setViewportSize({ width: 390, height: 500 });
+    await openAppAs(page, backend, 'ann');
+    await showChats(page);
+    await startNewMessage(page);
+    await button(page, 'ben').hover();
+    await page.mouse.wheel(0, 300);
+    await expect(button(page, 'aiko')).not.toBeInViewport();
+    await field(page, 'search user').fill('boat');
+    await expect(button(page, 'boat_bargain_1')).toBeInViewport({ ratio: 1 });
+  });
 });

@@ -1,5 +1,13 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import { useEffect, useRef, type ReactElement, type ReactNode, type RefObject } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useRef,
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 import { SheetAwareScrollView } from '../layout/SheetAwareScrollView';
 import { NotLoadedNotice } from '../notices/NotLoadedNotice';
@@ -42,6 +50,9 @@ export type PagedListOptions<Entry> = Pick<
 /** At its top, a list shows rows that are inserted above. Further down, it keeps its scroll position. */
 const keepAtTop = { autoscrollToTopThreshold: 0 };
 
+/** True during a search, while the rows of the lists inside belong to an earlier one. */
+export const SearchContext = createContext(false);
+
 type Props<Entry> = PagedListOptions<Entry> &
   Pick<
     FlashListProps<Entry>,
@@ -62,7 +73,8 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
   const flashList = listRef ?? ownRef;
-  useScrollToTopAfterRefresh(flashList);
+  useScrollToTopAfter(useRefresh()?.isRunning ?? false, flashList, { animated: true });
+  useScrollToTopAfter(useContext(SearchContext), flashList, { animated: false });
 
   const { hasNextPage } = list.pageInfo;
   return (
@@ -124,12 +136,15 @@ const NonBlockingScrollView = (props: ScrollViewProps) => (
 /** Browsers scroll before the list gets the event, so more rows are rendered ahead to avoid blank areas. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;
 
-/** Scrolls to the top after a refresh, to show the new rows. */
-function useScrollToTopAfterRefresh<Entry>(list: RefObject<FlashListRef<Entry> | null>) {
-  const isRefreshing = useRefresh()?.isRunning ?? false;
-  const wasRefreshing = useRef(false);
+/** Scrolls to the top when a refresh or search is over, to show the new rows. */
+function useScrollToTopAfter<Entry>(
+  isRunning: boolean,
+  list: RefObject<FlashListRef<Entry> | null>,
+  { animated }: { animated: boolean },
+) {
+  const wasRunning = useRef(false);
   useEffect(() => {
-    if (wasRefreshing.current && !isRefreshing) list.current?.scrollToOffset({ offset: 0, animated: true });
-    wasRefreshing.current = isRefreshing;
-  }, [isRefreshing, list]);
+    if (wasRunning.current && !isRunning) list.current?.scrollToOffset({ offset: 0, animated });
+    wasRunning.current = isRunning;
+  }, [isRunning, list, animated]);
 }
