@@ -1,3 +1,4 @@
+import { expect } from '@playwright/test';
 import { test } from './fixtures.ts';
 
 test('a member creates a group, removes someone and adds them again', async ({ start }) => {
@@ -46,6 +47,21 @@ test('a member creates a group, removes someone and adds them again', async ({ s
     await phone.type('ros');
     await phone.tap('rosa');
     await phone.waitFor('added');
+  });
+});
+
+test('selecting users for a group doesn’t move the others', async ({ start }) => {
+  const { step } = await start({ as: 'ann' });
+  await step('selected', async (phone) => {
+    for (const name of ['Chat', 'Dms', 'new message']) await phone.tap(name);
+    // A list that is too short to scroll moves down.
+    await phone.settle();
+    const top = async () => Math.round(phone.boxOf(await phone.waitFor('ben')).y);
+    const before = await top();
+    for (const name of ['amara', 'arjun']) await phone.tap(name);
+    await phone.waitFor('group name (optional)');
+    await phone.settle();
+    expect(await top()).toBe(before);
   });
 });
 

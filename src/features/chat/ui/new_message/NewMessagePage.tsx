@@ -9,10 +9,11 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { isDraftEmpty } from '../../domain/chatMessage';
 import { ChatInputBar } from '../composer/ChatInputBar';
-import { SelectableUsersList } from '../people/SelectableUsersList';
+import { SelectableUsersList, type SelectableUser } from '../people/SelectableUsersList';
 import { ChatNameField } from './ChatNameField';
 import { NewMessagePresenter } from './NewMessagePresenter';
 import { UserPickerHeader } from './UserPickerHeader';
+import { useRowsInPlace } from './useRowsInPlace';
 
 /** The page for writing to one or more users, with whom there may be no chat yet. */
 export default function NewMessagePage() {
@@ -21,6 +22,7 @@ export default function NewMessagePage() {
   const isCreating = useStore(presenter.draft.isCreating);
   const canSend = !isDraftEmpty(useStore(presenter.draft.message)) && people.length > 0 && !isCreating;
   const { newMessage } = useStrings();
+  const { listRef, onLayout } = useRowsInPlace<SelectableUser>();
   return (
     <AboveKeyboard style={styles.page}>
       <View
@@ -35,7 +37,7 @@ export default function NewMessagePage() {
           <UserPickerHeader selected={people} userSearch={presenter.userSearch} onRemove={presenter.remove} />
           {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
         </View>
-        <View style={styles.reversed}>
+        <View style={styles.reversed} onLayout={onLayout}>
           <View>
             <ChatInputBar
               draft={presenter.draft.message}
@@ -48,6 +50,7 @@ export default function NewMessagePage() {
             userSearch={presenter.userSearch}
             selectedIds={people.map(({ id }) => id)}
             onTap={presenter.toggle}
+            listRef={listRef}
           />
         </View>
       </View>

@@ -71,7 +71,7 @@ export class NewMessagePresenter extends Presenter<object> {
     this.#lastTouch = touch;
   };
 
-  /** Ignores the second tap of a double tap: a selection moves the list, so it would hit another user. */
+  /** Ignores the second tap of a double tap: it would undo the first or, if the list has moved, hit another user. */
   #selectPeople(people: readonly Person[]) {
     const [previousTouch, touch] = [this.#lastSelectionTouch, this.#lastTouch];
     this.#lastSelectionTouch = touch;
@@ -131,7 +131,7 @@ export class NewMessagePresenter extends Presenter<object> {
   }
 }
 
-/** True for two quick taps at the same place. Taps on different rows are at least half a row apart. */
+/** True for two quick taps less than half a row apart. */
 const isDoubleTap = (first: Touch, second: Touch) =>
   second.timestamp - first.timestamp < doubleTapGuardTime &&
   Math.hypot(second.pageX - first.pageX, second.pageY - first.pageY) < 28;

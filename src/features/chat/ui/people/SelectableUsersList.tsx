@@ -1,3 +1,5 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import type { RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
@@ -9,16 +11,23 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import { SelectableUserRow } from './SelectableUserRow';
 
+export interface SelectableUser {
+  readonly user: Person;
+  readonly isSelected: boolean;
+}
+
 interface Props {
   userSearch: SearchedList<Person, unknown>;
   selectedIds: readonly Id[];
   onTap: (user: Person) => void;
   /** Shown for selected users if another tap can't deselect them. */
   selectedLabel?: string;
+  /** For scrolling the list from outside. */
+  listRef?: RefObject<FlashListRef<SelectableUser> | null>;
 }
 
 /** The users found by a search, to select from. */
-export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLabel }: Props) {
+export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLabel, listRef }: Props) {
   const { list } = useStore(userSearch.state);
   const { nothingToShow } = useStrings();
   // `isSelected` is part of the item, because rows re-render only when their item changes.
@@ -27,6 +36,7 @@ export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLa
     <SearchableRows list={userSearch} style={styles.list}>
       <OmbrelPagedListView
         list={{ ...list, items }}
+        listRef={listRef}
         keyOf={({ user }) => user.id}
         onLoadMore={userSearch.loadNextPage}
         renderItem={({ user, isSelected }) => (

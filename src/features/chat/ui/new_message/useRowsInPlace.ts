@@ -1,0 +1,22 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+
+/**
+ * Keeps the rows of a list where they are when the content above the list grows, so that a quick tap hits the right
+ * row. Scrolls the list by the same distance.
+ */
+export function useRowsInPlace<Item>() {
+  const listRef = useRef<FlashListRef<Item>>(null);
+  const top = useRef<number>(undefined);
+  /** For the view that contains only the list and what is below it. */
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const shift = layout.y - (top.current ?? layout.y);
+    top.current = layout.y;
+    if (!listRef.current || shift === 0) return;
+    const offset = listRef.current.getAbsoluteLastScrollOffset() + shift;
+    // If the event arrives during a render, the list can't scroll yet.
+    queueMicrotask(() => listRef.current?.scrollToOffset({ offset, animated: false }));
+  };
+  return { listRef, onLayout };
+}
