@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { addNotification } from '../backend/src/data/notifications.ts';
 import { theosNotifications } from '../backend/src/features/notifications/sample/theosNotifications.ts';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { postId } from '../backend/src/sample/posts.ts';
@@ -183,6 +184,19 @@ test.describe('live notifications', () => {
     await inboxTab(page, 1).click();
     await expect(inboxTab(page)).toBeVisible();
     await expect(page.getByText('nothing to show')).toBeVisible();
+  });
+
+  test('the inbox shows a notification after a whole page of types that it leaves out', async ({
+    page,
+    backend,
+  }) => {
+    const { controls, data } = backend;
+    const parties = { receiverId: controls.person('ann').id, fromId: controls.person('ben').id };
+    addNotification(data, { ...parties, action: 'glitterbomb' });
+    for (let i = 0; i < 15; i++) addNotification(data, { ...parties, action: 'message' });
+    await openAppAs(page, backend, 'ann');
+    await inboxTab(page, 16).click();
+    await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
   test('a message in the open chat shows no banner', async ({ page, backend }) => {
