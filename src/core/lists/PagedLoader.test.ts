@@ -4,7 +4,8 @@ import type { CursorInput, PaginatedList } from '../paging';
 import { failed, success, type Result } from '../result';
 
 /** Simulates a back end with the rows 1 to 250 and at most 100 per page. The test triggers each response. */
-const requests: { cursor: CursorInput; answer: () => void; refuse: () => void; fail: () => void }[] = [];
+const requests: { cursor: CursorInput; respond: () => void; refuse: () => void; throwError: () => void }[] =
+  [];
 
 function fetch(cursor: CursorInput) {
   const { promise, resolve, reject } = Promise.withResolvers<Result<string, PaginatedList<number>>>();
@@ -17,9 +18,9 @@ function fetch(cursor: CursorInput) {
   const pageInfo = { lastId, hasNextPage: lastId !== '250', needsRetry: false };
   requests.push({
     cursor,
-    answer: () => resolve(success({ items, pageInfo })),
+    respond: () => resolve(success({ items, pageInfo })),
     refuse: () => resolve(failed('refused')),
-    fail: () => reject('refused'),
+    throwError: () => reject('refused'),
   });
   return promise;
 }
@@ -35,38 +36,41 @@ beforeEach(() => {
 
 async function loadFirstPage() {
   const load = loader.reload();
-  requests.at(-1)!.answer();
+  requests.at(-1)!.respond();
   await load;
 }
 
 test('loads one page after the other, each only once', async () => {
   const loads = [loader.loadNextPage(), loader.loadNextPage()];
   expect(state.status).toBe('pending');
-  requests[0]!.answer();
+  requests[0]!.respond();
   await Promise.all(loads);
 
   const second = loader.loadNextPage();
-  requests[1]!.answer();
+  requests[1]!.respond();
   await second;
   expect(requests.map(({ cursor }) => cursor.id)).toEqual(['', '10']);
   expect(state).toMatchObject({ status: 'loaded', list: { items: { length: 20 } } });
 });
 
-test.each(['refuse', 'fail'] as const)('after a failed load (%s), the page can be retried', async (end) => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  await loadFirstPage();
-  const second = loader.loadNextPage();
-  requests[1]![end]();
-  expect(await second).toEqual(failed('refused'));
-  expect(state).toMatchObject({
-    status: 'failed',
-    list: { items: { length: 10 }, pageInfo: { needsRetry: true } },
-  });
+test.each(['refuse', 'throwError'] as const)(
+  'after a failed load (%s), the page can be retried',
+  async (end) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    await loadFirstPage();
+    const second = loader.loadNextPage();
+    requests[1]![end]();
+    expect(await second).toEqual(failed('refused'));
+    expect(state).toMatchObject({
+      status: 'failed',
+      list: { items: { length: 10 }, pageInfo: { needsRetry: true } },
+    });
 
-  void loader.loadNextPage();
-  expect(state.list.pageInfo.needsRetry).toBe(false);
-  expect(requests[2]!.cursor).toEqual(requests[1]!.cursor);
-});
+    void loader.loadNextPage();
+    expect(state.list.pageInfo.needsRetry).toBe(false);
+    expect(requests[2]!.cursor).toEqual(requests[1]!.cursor);
+  },
+);
 
 test.each(['before', 'after'])(
   'ignores a page that arrives %s the reload that superseded it',
@@ -74,7 +78,7 @@ test.each(['before', 'after'])(
     await loadFirstPage();
     const late = loader.loadNextPage();
     const reload = loader.reload();
-    for (const request of when === 'before' ? [1, 2] : [2, 1]) requests[request]!.answer();
+    for (const request of when === 'before' ? [1, 2] : [2, 1]) requests[request]!.respond();
     await Promise.all([late, reload]);
     expect(state.list.items).toEqual(Array.from({ length: 10 }, (_, i) => i + 1));
     expect(state).toMatchObject({ status: 'loaded', list: { pageInfo: { lastId: '10' } } });
@@ -85,7 +89,7 @@ test('a row that was removed while a page loads stays removed', async () => {
   await loadFirstPage();
   const second = loader.loadNextPage();
   state = { ...state, list: { ...state.list, items: state.list.items.filter((row) => row !== 3) } };
-  requests[1]!.answer();
+  requests[1]!.respond();
   await second;
   expect(state.list.items).toHaveLength(19);
 });
@@ -93,7 +97,7 @@ test('a row that was removed while a page loads stays removed', async () => {
 test('refresh reloads all loaded rows without a loading state', async () => {
   await loadFirstPage();
   const second = loader.loadNextPage();
-  requests[1]!.answer();
+  requests[1]!.respond();
   await second;
   void loader.refresh();
   expect(requests[2]!.cursor).toMatchObject({ id: '', limit: 20 });
@@ -107,7 +111,7 @@ test('refresh reloads a list completely, even if it is longer than the largest p
   const refresh = loader.refresh();
   for (const asked of [1, 2, 3]) {
     await vi.waitFor(() => expect(requests).toHaveLength(asked));
-    requests.at(-1)!.answer();
+    requests.at(-1)!.respond();
   }
   await refresh;
   expect(requests.map(({ cursor }) => cursor.limit)).toEqual([100, 100, 30]);
@@ -121,7 +125,7 @@ test.each([
   await loadFirstPage();
   const loads = Promise.all(ask());
   await vi.waitFor(() => {
-    for (const { answer } of requests) answer();
+    for (const { respond } of requests) respond();
     expect(state.list.items).toEqual(Array.from({ length: 20 }, (_row, i) => i + 1));
   });
   await loads;

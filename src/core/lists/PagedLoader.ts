@@ -34,7 +34,7 @@ interface Source<Item, Failure> {
   idOf?: (item: Item) => Id;
   pageSize?: number;
   /** Called with each response before the list is updated, but not with stale responses. */
-  onAnswer?(answer: Page<Item, Failure>): void;
+  onResponse?(page: Page<Item, Failure>): void;
 }
 
 /**
@@ -49,9 +49,9 @@ interface Source<Item, Failure> {
 export class PagedLoader<Item, Failure> {
   readonly #source: Source<Item, Failure>;
   readonly #pageSize: number;
-  #latest: Promise<Page<Item, Failure>> | undefined;
-  /** Whether the load in flight adds rows or only reloads the current ones. */
-  #running: 'more' | 'same' | undefined;
+  #latestLoad: Promise<Page<Item, Failure>> | undefined;
+  /** What the load in flight returns: more rows, or only the current ones. */
+  #loadInFlight: 'moreRows' | 'sameRows' | undefined;
 
   constructor(source: Source<Item, Failure>) {
     this.#source = source;
@@ -60,8 +60,10 @@ export class PagedLoader<Item, Failure> {
 
   /** Loads the next page. Never starts a second load in parallel, because lists may call this too often. */
   loadNextPage(): Promise<Page<Item, Failure>> {
-    if (this.#latest && this.#running)
-      return this.#running === 'more' ? this.#latest : this.#latest.then(() => this.loadNextPage());
+    if (this.#latestLoad && this.#loadInFlight)
+      return this.#loadInFlight === 'moreRows'
+        ? this.#latestLoad
+        : this.#latestLoad.then(() => this.loadNextPage());
     this.#showPending();
     return this.#load(nextPage(this.#source.read().list, this.#pageSize), appendPage);
   }
@@ -76,12 +78,12 @@ export class PagedLoader<Item, Failure> {
   refresh(): Promise<Page<Item, Failure>> {
     const { length } = this.#source.read().list.items;
     // Include the next page if it is loading.
-    const isMoreAwaited = length === 0 || this.#running === 'more';
-    const limit = length + (isMoreAwaited ? this.#pageSize : 0);
+    const addsPage = length === 0 || this.#loadInFlight === 'moreRows';
+    const limit = length + (addsPage ? this.#pageSize : 0);
     return this.#load(
       firstPage(Math.max(this.#pageSize, limit)),
       (_, page) => page,
-      isMoreAwaited ? 'more' : 'same',
+      addsPage ? 'moreRows' : 'sameRows',
     );
   }
 
@@ -92,29 +94,29 @@ export class PagedLoader<Item, Failure> {
 
   #load(
     cursor: CursorInput,
-    join: (list: PaginatedList<Item>, page: PaginatedList<Item>) => PaginatedList<Item>,
-    brings: 'more' | 'same' = 'more',
+    mergePage: (list: PaginatedList<Item>, page: PaginatedList<Item>) => PaginatedList<Item>,
+    expectedRows: 'moreRows' | 'sameRows' = 'moreRows',
   ) {
-    const { read, write, fetch, idOf, onAnswer } = this.#source;
-    this.#running = brings;
-    const ask = () =>
+    const { read, write, fetch, idOf, onResponse } = this.#source;
+    this.#loadInFlight = expectedRows;
+    const fetchPage = () =>
       idOf ? loadWithoutDuplicates(cursor, fetch, idOf, read().list.items) : loadInBatches(cursor, fetch);
-    const load: Promise<Page<Item, Failure>> = answerOf(ask).then((answer) => {
-      if (this.#latest !== load) return this.#latest!;
-      this.#running = undefined;
-      onAnswer?.(answer);
+    const load: Promise<Page<Item, Failure>> = catchErrors(fetchPage).then((page) => {
+      if (this.#latestLoad !== load) return this.#latestLoad!;
+      this.#loadInFlight = undefined;
+      onResponse?.(page);
       const { list } = read();
-      if ('value' in answer) write({ list: join(list, answer.value), status: 'loaded' });
-      else write({ list: withNeedsRetry(list, brings === 'more'), status: 'failed' });
-      return answer;
+      if ('value' in page) write({ list: mergePage(list, page.value), status: 'loaded' });
+      else write({ list: expectedRows === 'moreRows' ? withNeedsRetry(list, true) : list, status: 'failed' });
+      return page;
     });
-    this.#latest = load;
+    this.#latestLoad = load;
     return load;
   }
 }
 
 /** Converts a thrown error into a failure, so that the list can be loaded again. */
-async function answerOf<Item, Failure>(
+async function catchErrors<Item, Failure>(
   fetch: () => Promise<Page<Item, Failure>>,
 ): Promise<Page<Item, Failure>> {
   try {

@@ -35,7 +35,7 @@ export class SearchedList<Item, Failure> {
         this.#updateIsSearching();
       },
       fetch: (cursor) => find(this.#searchedText, cursor),
-      onAnswer: (page) => this.#handlePage(page),
+      onResponse: (page) => this.#handlePage(page),
       ...options,
     });
   }
