@@ -125,18 +125,19 @@ const parseDraft = (json: JsonObject): ChatMessageDraft => ({
   repliedTo: json.repliedTo ? parseChatMessage(readObject(json, 'repliedTo')).message : undefined,
 });
 
+/** Don't rename the stored keys: without `goneOut`, the next version of the app would send the message again. */
 const unsentToJson = ({ localId, draft, sendAttempt }: UnsentMessage) => ({
   ...draftToJson(draft),
   localId,
-  sendAttempt,
+  goneOut: sendAttempt,
 });
 
 function parseUnsent(json: JsonObject): SavedMessage {
-  const sendAttempt = readObject(json, 'sendAttempt');
+  const sendAttempt = readObject(json, 'goneOut');
   return {
     localId: readText(json, 'localId'),
     draft: parseDraft(json),
-    sendAttempt: json.sendAttempt
+    sendAttempt: json.goneOut
       ? {
           afterId: readText(sendAttempt, 'afterId'),
           afterTime: readText(sendAttempt, 'afterTime'),
