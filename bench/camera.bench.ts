@@ -14,7 +14,7 @@ import { scroll } from './tools/scroll.ts';
 const runs = 5;
 const permissions = ['camera', 'microphone'];
 
-/** The camera, a large photo and a long gallery, on a processor four times slower. */
+/** Measures opening the camera, posting a photo and scrolling a long gallery, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [appTimes, bareTimes, smallPhotoTasks, largePhotoTasks, galleryTasks]: number[][] = [

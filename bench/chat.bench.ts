@@ -14,7 +14,7 @@ const openingRuns = 5;
 /** Scroll speed of a steadily turned mouse wheel, in points per second. */
 const scrollSpeed = 5000;
 
-/** Two people who talk, and a chat of 5,000 messages. */
+/** Measures chatting between two users, and opening and scrolling through a chat of 5,000 messages. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [deliveryTime, echoTime] = [await timeDelivery(backend), await timeEcho()];

@@ -9,7 +9,7 @@ import { scrollPosts, timeOpening } from './tools/pageOfPosts.ts';
 const runs = 5;
 const scrolledPosts = 300;
 
-/** A circle's page, on a processor four times slower. */
+/** Measures opening a circle's page and scrolling through its posts, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   addPosts(backend);

@@ -13,7 +13,7 @@ const runs = 3;
  */
 const [speed, seconds, parts] = [1000, 10, 3];
 
-/** Ann's collection of 1,000 posts of every kind, on a processor four times slower. */
+/** Measures scrolling through a collection of 1,000 posts of every kind, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const longest: number[] = [];

@@ -13,7 +13,7 @@ const runs = 5;
 /** Scroll speed of a slowly turned mouse wheel, in points per second. */
 const scrollSpeed = 2500;
 
-/** A thread of 500 comments, on a processor four times slower. */
+/** Measures loading, scrolling and voting in a thread of 500 comments, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const waits: number[] = [];
@@ -46,11 +46,11 @@ async function timeFirstComments({ page }: Visit, backend: Backend): Promise<num
   const finishedRequest = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('query getComments')),
   );
-  const response = backend.controls.planResponse('getComments', { hold: true });
+  const heldRequest = backend.controls.planResponse('getComments', { hold: true });
   const start = timeStart(page, '[role=article]', () => open(page, backend));
-  await response.arrived;
+  await heldRequest.arrived;
   await page.waitForTimeout(3000);
-  response.release();
+  heldRequest.release();
   const { startTime, responseEnd } = (await finishedRequest).timing();
   const { shown } = await start;
   return (await page.evaluate(() => performance.timeOrigin)) + shown - (startTime + responseEnd);

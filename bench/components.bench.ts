@@ -4,7 +4,7 @@ import { webRoot } from '../tools/output.ts';
 import { visit } from './tools/browser.ts';
 import type { Measurement } from './tools/figures.ts';
 
-/** Code size of the design system: everything that its page loads in addition to the app's main script. */
+/** Measures the code size of the design system: everything that its page loads in addition to the app's main script. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const size = await visit(1, async ({ page }) => {

@@ -9,7 +9,7 @@ import { scroll } from './tools/scroll.ts';
 
 const runs = 5;
 
-/** The Discover tab with 20 groups of ten circles, on a processor four times slower. */
+/** Measures loading and scrolling the Discover tab with 20 groups of ten circles, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: manyGroups });
   const times: number[] = [];
@@ -48,15 +48,15 @@ function watchCircles() {
 const timeFirstCircles = (backend: Backend) =>
   visit(4, async ({ page }) => {
     await openAppAs(page, backend, 'ann', backend.url);
-    const groups = backend.controls.planResponse('feedGroups', { hold: true });
+    const groupsRequest = backend.controls.planResponse('feedGroups', { hold: true });
     // Wait until the tab's code has loaded and the first posts are rendered.
     await page.waitForTimeout(5000);
     await page.getByRole('tab', { name: 'Discover' }).click();
-    await groups.arrived;
+    await groupsRequest.arrived;
     await page.waitForTimeout(1500);
     await page.evaluate(watchCircles);
     const releasedAt = Date.now();
-    groups.release();
+    groupsRequest.release();
     await page.waitForFunction(() => window.circlesVisibleAt !== undefined);
     return (await page.evaluate(() => window.circlesVisibleAt!)) - releasedAt;
   });

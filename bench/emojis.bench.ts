@@ -14,7 +14,7 @@ const scrollSpeed = 1000;
 /** Seconds of scrolling until the last emojis, the flags, are visible. */
 const secondsToFlags = 14;
 
-/** Choosing an emoji for a circle, on a processor four times slower. */
+/** Measures choosing an emoji for a circle, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const [waits, scrollingTask] = await visit(4, async ({ page, devTools }) => {

@@ -16,7 +16,7 @@ const swipes = 200 / people.length;
 /** One swipe per second. A browser trace covers only about ten seconds. */
 const swipesAtOnce = 10;
 
-/** The home feed with all sample data, which has posts of every kind. */
+/** Measures the home feed with all sample data, which has posts of every kind. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const waits: number[] = [];

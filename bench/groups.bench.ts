@@ -10,7 +10,7 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 const runs = 5;
 const people = ['ben', 'cleo'];
 
-/** Creating a group, which starts with the tap that sends its first message. */
+/** Measures creating a group, which starts with the tap that sends its first message. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const groupTimes: number[] = [];

@@ -13,7 +13,7 @@ const seconds = 5;
 const steadySpeed = 1000;
 const maxSpeed = 20_000;
 
-/** The long list of posts and people in the component gallery, on a processor four times slower. */
+/** Measures scrolling the long list of posts and people in the component gallery, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const { url, close } = await startBackend({ webRoot });
   const longestTasks = await repeat(() =>

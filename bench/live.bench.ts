@@ -11,7 +11,7 @@ const runs = 3;
 const warmUpEvents = 600;
 const measuredEvents = 3000;
 
-/** The memory that live events leak, in an app that receives counts of unread messages all day. */
+/** Measures the memory that live events leak, in an app that receives counts of unread messages all day. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const { controls } = backend;

@@ -9,7 +9,7 @@ import { watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
-/** Notifications, on a processor four times slower. */
+/** Measures how fast notifications appear, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: theosNotifications });
   const { controls } = backend;

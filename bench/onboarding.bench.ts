@@ -13,7 +13,7 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 const runs = 5;
 const contacts = 5000;
 
-/** Signing up, on a processor four times slower. */
+/** Measures signing up, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot, scenario: someInterests });
   const [waits, fling] = await visit(4, async ({ page, devTools }) => {

@@ -8,7 +8,7 @@ import { scrollPosts, timeOpening } from './tools/pageOfPosts.ts';
 const runs = 5;
 const scrolledPosts = 300;
 
-/** Another person's profile, on a processor four times slower. */
+/** Measures opening another user's profile and scrolling through its posts, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const times: Awaited<ReturnType<typeof openBen>>[] = [];

@@ -28,18 +28,18 @@ export async function measure(): Promise<Measurement[]> {
   const measureOnce = () =>
     visit(4, async ({ page }) => {
       await enterLive(page, backend, 'ann');
-      const response = backend.controls.planResponse('unreadChats', {
+      const heldRequest = backend.controls.planResponse('unreadChats', {
         hold: true,
         change: (data) => Object.assign(data, { filler }),
       });
       backend.controls.cutWebsockets();
-      await response.arrived;
+      await heldRequest.arrived;
       await page.waitForTimeout(1000);
       const receiveResponse = async () => {
         const requestFinished = page.waitForEvent('requestfinished', (request) =>
           Boolean(request.postData()?.includes('unreadChats')),
         );
-        response.release();
+        heldRequest.release();
         await requestFinished;
         await page.waitForTimeout(1000);
       };

@@ -8,7 +8,7 @@ import { timeTap, watchPainted } from './tools/painted.ts';
 
 const runs = 5;
 
-/** The share sheet of a post, on a processor four times slower. */
+/** Measures opening the share sheet of a post, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const backend = await startBackend({ webRoot });
   const sheetTimes: number[] = [];
@@ -37,15 +37,15 @@ async function timeSharing(page: Page, backend: Backend) {
   await share.waitFor();
   // Wait until the code of the sheet has loaded.
   await page.waitForTimeout(6000);
-  const response = backend.controls.planResponse('getRecommendedChats', { hold: true });
+  const heldRequest = backend.controls.planResponse('getRecommendedChats', { hold: true });
   const finishedRequest = page.waitForEvent('requestfinished', (request) =>
     Boolean(request.postData()?.includes('getRecommendedChats')),
   );
   const opened = await timeTap(share, '[role=dialog] textarea');
-  await response.arrived;
+  await heldRequest.arrived;
   await page.waitForTimeout(1000);
   const chats = page.evaluate(() => window.paintedAt('[role=dialog] [aria-label=send]'));
-  response.release();
+  heldRequest.release();
   const { startTime, responseEnd } = (await finishedRequest).timing();
   return { opened, listed: (await chats) - (startTime + responseEnd) };
 }

@@ -13,7 +13,10 @@ const runs = 5;
 /** Milliseconds until the first paint and until the page is shown, and KB downloaded until then and in total. */
 type Start = Record<'painted' | 'shown' | 'received' | 'total', number>;
 
-/** Startup for a signed-in user, compared to the yardstick: an app with the same libraries and a single empty page. */
+/**
+ * Measures the startup for a signed-in user, compared to the yardstick: an app with the same libraries and a single
+ * empty page.
+ */
 export async function measure(): Promise<Measurement[]> {
   const app = await startBackend({ webRoot });
   const yardstick = await startBackend({ webRoot: await buildYardstick() });

@@ -17,7 +17,7 @@ const swipes = 8;
 /** Slow enough that the upload doesn't end before the swipes. */
 const bytesPerSecond = 3_000_000;
 
-/** Swiping through the feed during the upload of the largest allowed video, on a processor four times slower. */
+/** Measures swiping through the feed while the largest allowed video is uploaded, on a processor four times slower. */
 export async function measure(): Promise<Measurement[]> {
   const video = join(createTemporaryFolder(), 'film.mp4');
   writeFileSync(video, findVideo('harbour.mp4')!.bytes);

@@ -65,11 +65,11 @@ test('responds to the next requests of an operation as planned, and records them
   expect(getLanguage()).toBe('fr');
   expect(await setLanguage('ka')).toEqual({ data: {} });
 
-  const plannedResponse = controls.planResponse('updateUserPreferredLanguages', { hold: true });
+  const heldRequest = controls.planResponse('updateUserPreferredLanguages', { hold: true });
   const request = setLanguage('ja');
-  await plannedResponse.arrived;
+  await heldRequest.arrived;
   expect(getLanguage()).toBe('ka');
-  plannedResponse.release();
+  heldRequest.release();
   expect([errorCodeOf(await request), getLanguage()]).toEqual([undefined, 'ja']);
   expect(controls.requests.of('updateUserPreferredLanguages')).toHaveLength(6);
 });

@@ -5,7 +5,10 @@ import { outputFolder } from '../../tools/output.ts';
 
 const root = join(import.meta.dirname, '../..');
 
-/** Builds the yardstick in the same way as the app. Returns the folder of the build. */
+/**
+ * Builds the yardstick, an empty app with the same libraries, in the same way as the real app. Returns the folder of
+ * the build.
+ */
 export async function buildYardstick(): Promise<string> {
   const folder = join(outputFolder, 'yardstick');
   execFileSync(join(root, 'node_modules/.bin/expo'), ['export', '-p', 'web', '--output-dir', folder], {

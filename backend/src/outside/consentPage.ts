@@ -26,11 +26,11 @@ export function createConsentPage(
 ): string | undefined {
   const redirectUri = params.get('redirect_uri') ?? '';
   if (!/^https?:$/.test(URL.parse(redirectUri)?.protocol ?? '')) return undefined;
-  const link = (result: Record<string, string>, text: string, className = '') => {
+  const link = (responseParams: Record<string, string>, text: string, className = '') => {
     const address = new URL(redirectUri);
     // Add the trailing slash. Otherwise the app's development server would redirect to it and drop the query.
     address.pathname = address.pathname.replace(/\/?$/, '/');
-    for (const [name, value] of Object.entries({ ...result, state: params.get('state') ?? '' }))
+    for (const [name, value] of Object.entries({ ...responseParams, state: params.get('state') ?? '' }))
       address.searchParams.set(name, value);
     return `<a class="${className}" href="${escapeHtml(address.href)}">${escapeHtml(text)}</a>`;
   };

@@ -23,8 +23,8 @@ export async function sendRequest(
 }
 
 /**
- * Converts an input to text for use in the query itself. Needed for "Local" types, which the back end refuses in
- * variables.
+ * Converts an input to text for use in the query itself. Needed for input types whose names start with "Local": the
+ * back end refuses variables of these types (see `refuseLocalTypes`).
  */
 export const toGraphQLLiteral = (input: object) => JSON.stringify(input).replace(/"(\w+)":/g, '$1:');
 

@@ -98,7 +98,7 @@ export function SmallParts() {
         <AlertRow text="not delivered" />
       </Stage>
       <Stage title="OmbrelKeepAliveWhenVisible: whether the list must keep the item">
-        <KeptItem />
+        <KeepAliveExample />
       </Stage>
       <Stage title="Toasts">
         <OmbrelToastPill text="you’ve reached end of the list" icon="🎉" />
@@ -119,7 +119,7 @@ export function SmallParts() {
   );
 }
 
-function KeptItem() {
+function KeepAliveExample() {
   const [isKept, setKept] = useState(false);
   return (
     <KeepAliveContext value={setKept}>

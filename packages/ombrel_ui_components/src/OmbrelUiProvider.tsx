@@ -53,7 +53,7 @@ export function useUiLog(): Log {
 }
 
 export const useReloadKey = () => useContext(ReloadKeyContext);
-export const useUiListEnd = () => useContext(ListEndContext);
+export const useOnListEnd = () => useContext(ListEndContext);
 
 function requireProvided<T>(value: T | undefined): T {
   if (value === undefined) throw new Error('This component needs an OmbrelUiProvider around it');

@@ -1,5 +1,5 @@
 import { backendUrl } from '../environment/backendUrl';
-import { returnSiteUrl } from '../environment/hosts';
+import { signInRedirectBaseUrl } from '../environment/hosts';
 import { authenticateInBrowser } from './authenticateInBrowser';
 import { postToPhoneAuth, readUser } from './phoneAuth.web';
 import { randomText } from './randomText';
@@ -7,7 +7,7 @@ import { randomText } from './randomText';
 /** Firebase does not support local addresses, so in browsers the back end simulates Apple and Google. */
 async function signInWith(service: 'apple' | 'google') {
   const state = randomText();
-  const redirectUri = `${returnSiteUrl}/login`;
+  const redirectUri = `${signInRedirectBaseUrl}/login`;
   const params = new URLSearchParams({ redirect_uri: redirectUri, state });
   const address = `${backendUrl()}/outside/${service}?${params.toString()}`;
   const returnedUrl = await authenticateInBrowser({ address, redirectUri, state });

@@ -1,7 +1,7 @@
 import { backendUrl } from './backendUrl';
 import { parseDotEnv, type DotEnv } from './dotEnv';
 import { readEnvironmentFile } from './environmentFile';
-import { returnSiteUrl, webSiteUrl } from './hosts';
+import { signInRedirectBaseUrl, webSiteUrl } from './hosts';
 
 const analyticsService = 'https://api2.amplitude.com/2/httpapi';
 const gifService = 'https://tenor.googleapis.com';
@@ -20,8 +20,8 @@ function configOf(values: DotEnv) {
     return value;
   };
   return {
-    webLoginUrl: `${returnSiteUrl}/login`,
-    robloxAuthSuccessUrl: `${returnSiteUrl}/robloxAuthSuccess`,
+    webLoginUrl: `${signInRedirectBaseUrl}/login`,
+    robloxAuthSuccessUrl: `${signInRedirectBaseUrl}/robloxAuthSuccess`,
     get discordUrl() {
       return completeAddress(values.DISCORD_URL || process.env.EXPO_PUBLIC_DISCORD_URL || discord);
     },

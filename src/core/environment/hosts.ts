@@ -3,4 +3,4 @@ export const productionUrl = process.env.EXPO_PUBLIC_BACKEND ?? 'https://api.omb
 export const stagingUrl = process.env.EXPO_PUBLIC_STAGING_BACKEND ?? 'https://api.staging.ombrel.example';
 export const webSiteUrl = process.env.EXPO_PUBLIC_WEB_SITE ?? 'https://ombrel.example';
 /** External services redirect to this site after the user has signed in there. */
-export const returnSiteUrl = webSiteUrl;
+export const signInRedirectBaseUrl = webSiteUrl;

@@ -6,4 +6,4 @@ export const webSiteUrl = process.env.EXPO_PUBLIC_WEB_SITE ?? globalThis.locatio
  * External services redirect to this site after the user has signed in there. It has the app's own origin, because
  * other pages can't notify the app.
  */
-export const returnSiteUrl = globalThis.location?.origin ?? '';
+export const signInRedirectBaseUrl = globalThis.location?.origin ?? '';

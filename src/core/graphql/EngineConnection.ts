@@ -8,7 +8,10 @@ interface PendingRequest {
   onProgress?: (percent: number) => void;
 }
 
-/** Passes requests to the engine (see `createEngine`) and returns each response to its caller. */
+/**
+ * Passes GraphQL requests to the engine, which sends them (in browsers from a web worker), and returns each response to
+ * its caller. See `createEngine`.
+ */
 export class EngineConnection {
   static readonly outlivesSession = true;
   #lastId = 0;

@@ -130,10 +130,10 @@ test('a tab whose token refresh is refused uses the new tokens of another tab', 
   await locate(AuthTokenStore).saveAuthTokens(
     controls.signIn('ann', { accessTokenTtlSeconds: -1, refreshTokenTtlSeconds: 60 }),
   );
-  const refusal = controls.planResponse('refreshTokens', { hold: true, refuse: 'Unauthenticated' });
+  const refusedRequest = controls.planResponse('refreshTokens', { hold: true, refuse: 'Unauthenticated' });
   const result = loadUsername();
-  await refusal.arrived;
-  refusal.release();
+  await refusedRequest.arrived;
+  refusedRequest.release();
   await delay(200);
   const { accessToken, refreshToken } = controls.signIn('ann');
   localStorage.setItem('GQL_REFRESH_TOKEN', refreshToken);

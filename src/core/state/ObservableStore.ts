@@ -15,8 +15,8 @@ export class ObservableStore<Value> {
   }
 
   /**
-   * Ignores a value that equals the current one, to avoid re-renders. The first call always notifies the listeners:
-   * some wait to learn that no user is signed in.
+   * Ignores a value that equals the current one, to avoid re-renders. The first call always notifies the listeners,
+   * even of the initial value: at app start, for example, the analytics must learn that no user is signed in.
    */
   publish(value: Value) {
     if (this.#wasPublished && isEqual(this.#value, value)) return;

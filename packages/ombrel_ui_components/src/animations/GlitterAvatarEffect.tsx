@@ -14,7 +14,7 @@ export function GlitterAvatarEffect({ person }: { person: AvatarPerson }) {
   return (
     <View style={styles.screen}>
       {positions.map((position, i) => (
-        // As high as the screen, because the keyframes use percentages and so don't depend on the screen's size.
+        // As high as the screen, because the keyframes move each view by a percentage of its own height.
         <AnimatedView
           key={i}
           style={[styles.path, { left: position * (width - SIZE), height }, falls[i % falls.length]]}

@@ -18,12 +18,15 @@ export type CirclePillProps = {
   isBordered?: boolean;
 };
 
-/** Upper limit of the name's minimum width. Otherwise a short name would leave a gap in a wide window. */
+/**
+ * The name's minimum width is a fifth of the column's width, but never more than this. Otherwise a short name would
+ * leave a gap in a wide window.
+ */
 const minNameWidthLimit = 80;
 
 /** Shows which circle something belongs to. Can be used on top of pictures. */
 export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProps) {
-  const width = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
+  const columnWidth = Math.min(useWindowDimensions().width, readingColumn.maxWidth);
   const { join } = useUiTexts();
   const { name, isVerified, iJoined } = circle;
   const canJoin = onJoin && !iJoined;
@@ -41,7 +44,10 @@ export function CirclePill({ circle, onTap, onJoin, isBordered }: CirclePillProp
           // Next to the join button, the name may be narrower.
           style={[
             styles.name,
-            { minWidth: canJoin ? 0 : Math.min(width * 0.2, minNameWidthLimit), maxWidth: width * 0.5 },
+            {
+              minWidth: canJoin ? 0 : Math.min(columnWidth * 0.2, minNameWidthLimit),
+              maxWidth: columnWidth * 0.5,
+            },
           ]}
         >
           <ScrollingText variant="medium14" text={name} />

@@ -14,7 +14,7 @@ type Props<C> = PagedListOptions<C> & {
   isReplying?: boolean;
 };
 
-/** The comments on a post's own page. */
+/** The list of comments on a post's own page. */
 export function CommentPageList<C extends { readonly id: string }>(props: Props<C>) {
   const { renderComment, highlightedId, isReplying = false, ...rest } = props;
   const highlightOf = (comment: C, index: number) => {

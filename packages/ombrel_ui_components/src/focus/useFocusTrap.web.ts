@@ -9,7 +9,7 @@ let lastTitleNumber = 0;
  * Names the panel after its title, its first field, or the button that opened it. Screen readers read the name when the
  * panel gets the focus.
  */
-function nameByTitle(panel: HTMLElement, opener: string | null) {
+function labelPanel(panel: HTMLElement, opener: string | null) {
   const title = panel.querySelector('h1, h2, [role=heading]');
   if (!title) {
     const field = panel.querySelector('input');
@@ -33,12 +33,12 @@ export function useFocusTrap(panel: RefObject<unknown>, isInFront: boolean) {
     if (!isInFront || !element) return undefined;
     const previousFocus = document.activeElement as HTMLElement | null;
     const previousTabStops = [...document.querySelectorAll<HTMLElement>(focusableSelector)];
-    const updateName = () =>
-      nameByTitle(element, previousFocus?.ariaLabel ?? previousFocus?.closest('button')?.textContent ?? null);
+    const updateLabel = () =>
+      labelPanel(element, previousFocus?.ariaLabel ?? previousFocus?.closest('button')?.textContent ?? null);
     // The content of some sheets loads after their frame, and may contain a title.
-    const contentObserver = new MutationObserver(updateName);
+    const contentObserver = new MutationObserver(updateLabel);
     if (!element.ariaLabel) {
-      updateName();
+      updateLabel();
       contentObserver.observe(element, { childList: true, subtree: true });
     }
     if (!element.contains(previousFocus)) element.focus({ preventScroll: true });

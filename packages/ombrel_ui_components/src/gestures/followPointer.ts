@@ -32,6 +32,6 @@ export function followPointer(
 export function swallowNextClick() {
   const swallow = (event: Event) => event.stopPropagation();
   window.addEventListener('click', swallow, true);
-  const end = () => setTimeout(() => window.removeEventListener('click', swallow, true));
-  window.addEventListener('pointerup', end, { capture: true, once: true });
+  const stopSwallowing = () => setTimeout(() => window.removeEventListener('click', swallow, true));
+  window.addEventListener('pointerup', stopSwallowing, { capture: true, once: true });
 }

@@ -90,7 +90,7 @@ const cases: Record<keyof typeof flashListPatches, () => boolean> = {
     for (const row of rows(3)) list.updateScrollOffset(row * screen.height);
     return [...list.getRenderStack().values()].map(({ index }) => index).join() === '1,2,3';
   },
-  resizeAllPages() {
+  resizeUnrenderedRows() {
     const list = createMeasuredList(20);
     list.updateProps({ ...list.props, pagingEnabled: true });
     list.modifyChildrenLayout([{ index: 8, dimensions: { width: 844, height: 390 } }], 20);

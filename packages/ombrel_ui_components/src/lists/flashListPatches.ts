@@ -12,7 +12,7 @@ export const flashListPatches = {
   stayAtTop,
   allowRemovedRows,
   readInOrder,
-  resizeAllPages,
+  resizeUnrenderedRows,
 };
 
 interface RowRange {
@@ -61,7 +61,7 @@ function keepRowsWhileHidden() {
 function resetAfterDiscardedRender() {
   const { updateProps, processDataUpdate } = manager;
   const processedData = new WeakMap<object, unknown>();
-  manager.processDataUpdate = function take() {
+  manager.processDataUpdate = function processNewData() {
     if (processedData.get(this) === this.props.data) return;
     processedData.set(this, this.props.data);
     processDataUpdate.call(this);
@@ -173,11 +173,11 @@ function readInOrder() {
  * After a rotation, FlashList keeps the old height of rows that aren't rendered, so a list with one row per screen ends
  * up at another row. With `pagingEnabled`, this patch gives all rows the height of the rendered ones.
  */
-function resizeAllPages() {
+function resizeUnrenderedRows() {
   const { modifyChildrenLayout } = manager;
   manager.modifyChildrenLayout = function modify(rows, count) {
     const dimensions = this.props.pagingEnabled ? rows[0]?.dimensions : undefined;
-    const pages = dimensions && Array.from({ length: count }, (_, index) => ({ index, dimensions }));
-    return modifyChildrenLayout.call(this, pages ?? rows, count);
+    const allRows = dimensions && Array.from({ length: count }, (_, index) => ({ index, dimensions }));
+    return modifyChildrenLayout.call(this, allRows ?? rows, count);
   };
 }

@@ -1,6 +1,6 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useUiListEnd } from '../OmbrelUiProvider';
+import { useOnListEnd } from '../OmbrelUiProvider';
 
 /** The loaded part of a paginated list. The app's `PaginatedList` has this shape. */
 export type PagedItems<Item> = {
@@ -46,7 +46,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const [uncoverCount, setUncoverCount] = useState(0);
   const needsRetry = !isLoading && list.pageInfo.needsRetry;
 
-  const onListEnd = useUiListEnd();
+  const onListEnd = useOnListEnd();
   const isBusy = useRef(false);
   const mayRetry = useRef(false);
   const lastMovedAt = useRef(0);

@@ -9,7 +9,7 @@ type Props = {
   circleName: string;
 };
 
-/** Shown in the composer for a type of post that the circle doesn't allow. */
+/** A notice in the composer that the circle doesn't allow this type of post. */
 export function EmptyPostsCard({ kind, circleName }: Props) {
   const { postingWhatDisabled, postTypeDisabledByModerators } = useUiTexts();
   return (

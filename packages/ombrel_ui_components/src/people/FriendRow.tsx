@@ -5,12 +5,13 @@ import { formatCompactCount } from '../text/formatCompactCount';
 import { OmbrelText } from '../text/OmbrelText';
 import { colors } from '../theme/colors';
 
-/** A person to tag: one of the phone's contacts, or a user of the app with the number of followers, if known. */
+/** A person who can be tagged: a contact from the phone, or any user of the app, with their followers if known. */
 export type FriendEntry = { id: string; name: string; avatarUrl: string; detail?: string } & (
   | { source: 'contact'; phoneLabel?: string }
   | { source: 'ombrel'; followers?: number }
 );
 
+/** A row with a person who can be tagged. */
 export function FriendRow({ entry, onTap }: { entry: FriendEntry; onTap: () => void }) {
   const { followersCount } = useUiTexts();
   const { followers } = entry.source === 'ombrel' ? entry : {};

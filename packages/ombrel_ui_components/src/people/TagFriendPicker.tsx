@@ -12,7 +12,7 @@ type Props = {
   search?: { text: string; onChanged: (text: string) => void };
 };
 
-/** A card with friends and contacts to tag. */
+/** A card for choosing a user or contact to tag. */
 export function TagFriendPicker({ entries, onSelected, search }: Props) {
   const { tagAFriendOrContact } = useUiTexts();
   return (

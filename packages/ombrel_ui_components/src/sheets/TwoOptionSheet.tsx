@@ -9,11 +9,11 @@ type Props = {
   title: string;
   text: string;
   onCancel: () => void;
-  /** The options, each of which handles its own taps. */
+  /** The options, such as two buttons. Each handles its own taps. */
   children: ReactNode;
 };
 
-/** A sheet with a question and a few views to choose from. */
+/** A sheet with a question, two options and a cancel button. */
 export function TwoOptionSheet({ title, text, onCancel, children }: Props) {
   const { cancel } = useUiTexts();
   return (

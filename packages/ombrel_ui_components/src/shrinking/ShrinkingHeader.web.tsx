@@ -19,7 +19,10 @@ class HeaderSync {
     for (const listener of this.#listeners) listener(shrinkage);
   }
 
-  /** Matches a header to the one in front, and keeps it in sync with it. Returns an unsubscribe function. */
+  /**
+   * Calls `listener` with the current shrinkage and, unless its own header is the one in front, with each later one.
+   * Returns an unsubscribe function.
+   */
   subscribe(listener: (shrinkage: number) => void, isInFront: boolean) {
     listener(this.#shrinkage);
     if (!isInFront) this.#listeners.add(listener);

@@ -9,7 +9,7 @@ type Props = {
   /** Should show one of the two texts in full length. */
   onExpand?: (text: string) => void;
   onDoubleTap?: () => void;
-  /** Lets the card fill the height, and hides the second text. */
+  /** Shows only `content.text`, on a card that fills the height, and hides `content.more`. */
   isExpanded?: boolean;
   /** Comments and actions below the text. They get the remaining height. */
   children?: ReactNode;

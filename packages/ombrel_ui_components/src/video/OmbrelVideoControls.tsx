@@ -35,7 +35,7 @@ type Props = VideoControlsOptions & {
   muted?: boolean;
   /** Adds a mute button. */
   onMuteTap?: () => void;
-  /** Called on a tap on the video. */
+  /** Called on each tap on the video, in addition to what the controls do. */
   onTouch?: () => void;
   onDoubleTap?: () => void;
 };

@@ -30,7 +30,7 @@ type Props = {
   fit?: 'contain' | 'cover';
   /** Replaces the controls' own handling of taps. */
   onTap?: () => void;
-  /** Called for taps on the video that the controls handle. */
+  /** Called on each tap on the video, in addition to what the controls do. Only with `controls`. */
   onTouch?: () => void;
   onDoubleTap?: () => void;
   controls?: VideoControlsOptions;

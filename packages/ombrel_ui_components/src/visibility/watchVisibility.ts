@@ -35,5 +35,5 @@ export function watchVisibility(
   };
 }
 
-const overlap = (start: number, length: number, available: number) =>
-  Math.max(0, Math.min(start + length, available) - Math.max(start, 0));
+const overlap = (start: number, length: number, windowLength: number) =>
+  Math.max(0, Math.min(start + length, windowLength) - Math.max(start, 0));

@@ -16,11 +16,11 @@ test('loads members who join during loading, and counts each added or removed me
   const { loadChat, refreshChat } = await import('./loadChat');
   const chat = () => ann.locate(ChatStore).get(id)!;
 
-  const membersResponse = controls.planResponse('chat.membersConnection', { hold: true });
+  const membersRequest = controls.planResponse('chat.membersConnection', { hold: true });
   const loading = loadChat(id);
-  await membersResponse.arrived;
+  await membersRequest.arrived;
   for (const name of newMembers) joinChat(data.chats.get(id)!, personId(name), data.now());
-  membersResponse.release();
+  membersRequest.release();
   await loading;
   expect([chat().participants.length, chat().myRole]).toEqual([15, 'DIRECTOR']);
 

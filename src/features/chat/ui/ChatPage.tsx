@@ -24,7 +24,7 @@ import { ChatPresenter } from './ChatPresenter';
 import { ChatInputBar } from './composer/ChatInputBar';
 import { MessageMenu, type OpenMenu } from './menu/MessageMenu';
 import { ChatMessageList } from './message_list/ChatMessageList';
-import { useUtcOffset } from './useUtcOffset';
+import { useTimezoneOffset } from './useTimezoneOffset';
 
 interface Props {
   chatId: Id;
@@ -58,7 +58,7 @@ interface OpenChatProps {
 function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
   const { messages } = presenter;
   const circle = useCircle(chat.circleId);
-  const utcOffset = useUtcOffset();
+  const timezoneOffset = useTimezoneOffset();
   const { chatDisabledOrNoPermission } = useStrings();
   const [menu, setMenu] = useState<OpenMenu & { readonly openedAt: number }>();
   const mayReact = mayReactToMessages(circle);
@@ -78,7 +78,7 @@ function OpenChat({ chat, presenter, isWriting }: OpenChatProps) {
           <ChatHeader chat={chat} onSettings={() => void presenter.openSettings()} />
           <ChatMessageList
             // Renders a new list when the time zone changes, as this changes all times and dates.
-            key={utcOffset}
+            key={timezoneOffset}
             messages={messages}
             chatType={chat.chatType}
             taps={{

@@ -35,13 +35,13 @@ test('changing one option also sends all other values, in their latest version',
 
 test('a change made while another one is in flight doesn’t overwrite it', async () => {
   circle.rulesText = 'be kind';
-  const response = controls.planResponse('updateCircle', { hold: true });
+  const heldRequest = controls.planResponse('updateCircle', { hold: true });
   const first = changeCircle(circle.id, { description: 'all about fries' });
-  await response.arrived;
+  await heldRequest.arrived;
   const second = changeCircle(circle.id, { rulesText: 'no ketchup' });
   // Long enough for the second change to arrive first, if it didn't wait.
   await delay(100);
-  response.release();
+  heldRequest.release();
   for (const result of await Promise.all([first, second])) expect(result).toHaveProperty('value');
   expect(circle).toMatchObject({ description: 'all about fries', rulesText: 'no ketchup' });
 });

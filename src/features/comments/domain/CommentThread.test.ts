@@ -88,11 +88,11 @@ test('a new comment is shown first, is counted once, and does not appear again w
 
 test('a refresh clears the comments, and restores them if it fails', async () => {
   const { thread } = await createThread([{ author, text: 'here' }]);
-  const response = controls.planResponse('getComments', { hold: true, refuse: 'Internal' });
+  const heldRequest = controls.planResponse('getComments', { hold: true, refuse: 'Internal' });
   const refresh = thread.refresh();
   expect(thread.rows.value.list.items).toEqual([]);
   const automaticLoad = thread.loadMore();
-  response.release();
+  heldRequest.release();
   expect(await refresh).toHaveProperty('failure');
   expect(await automaticLoad).not.toHaveProperty('failure');
   expect(getShownRows(thread)).toEqual(['here']);

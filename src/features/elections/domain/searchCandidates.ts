@@ -5,8 +5,8 @@ import type { DirectorCandidate } from './election';
 
 /**
  * Loads the next page of candidates, without those in `loadedCandidates`: new votes can move candidates between pages.
- * The `idOf` option of `SearchedList` does the same, but then the caller would also show an error sheet for errors that
- * `loadWithoutDuplicates` recovers from.
+ * Don't use the `idOf` option of `SearchedList` instead: the caller shows an error sheet for each failed request, but
+ * `loadWithoutDuplicates` recovers from some failures.
  */
 export const searchCandidates = (
   circleId: Id,

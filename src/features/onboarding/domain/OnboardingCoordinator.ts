@@ -132,7 +132,8 @@ export class OnboardingCoordinator {
 
   /** Call this for an authenticated user without an account. */
   continueAsNewUser(step: OnboardingScreen, user: AuthenticatedUser) {
-    // An Apple or Google user keeps that identity when they confirm a phone number.
+    // 'methods' is the page for signing in with Apple or Google. Keep it when the user then confirms a phone number,
+    // because the number is linked to that account.
     const authenticatedOn = this.#form.authentication?.authenticatedOn === 'methods' ? 'methods' : step;
     return this.completeStep(
       step,

@@ -20,7 +20,10 @@ export async function launchPod({ id, name, url }: Pod, circleId: Id) {
   return result;
 }
 
-/** Accepts only HTTPS, so that the token is encrypted, and the pods that the back end serves during development. */
+/**
+ * Accepts only HTTPS, because the address will contain the user's token. Exception: pods that the back end itself
+ * serves during development.
+ */
 function readPodAddress(url: string): URL | undefined {
   try {
     const address = new URL(url);

@@ -74,11 +74,11 @@ test('after an offline sign-out, the push token is deleted once the device is on
 
 test('the next user gets push messages even if the last session ended while its token was being sent', async () => {
   vi.spyOn(pushMessaging, 'readToken').mockResolvedValue('token 3');
-  const response = controls.planResponse('notificationSaveDeviceToken', { hold: true });
+  const heldRequest = controls.planResponse('notificationSaveDeviceToken', { hold: true });
   void signIn('ann');
-  await response.arrived;
+  await heldRequest.arrived;
   forgetSession();
-  response.release();
+  heldRequest.release();
   await signIn('ben');
   expect(getTokenOwners()).toContainEqual(['token 3', 'ben']);
 });

@@ -23,7 +23,8 @@ export class PushNotificationsService {
   /** If there is no token yet, `subscribeToTokens` reports it later. */
   readonly updateDeviceToken = async () => {
     try {
-      // Don't send the token in the queue: requests of an ended session never settle, and would block the next user.
+      // Only the reading is queued, not the sending: a request of an ended session never settles, and would block the
+      // queue for the next user.
       await sendToken(await tokenTasks.runSerially(readToken));
     } catch (error) {
       logError(error, 'reading the push token');

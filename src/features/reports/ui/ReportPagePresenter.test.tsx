@@ -27,14 +27,14 @@ test.each([
     const { id } = controls.person('ben');
     new ReportDraft(id).change({ reason: 'other', description: 'rude' });
     const firstPage = await open(id);
-    const response = controls.planResponse('createReport', { hold: true });
+    const heldRequest = controls.planResponse('createReport', { hold: true });
     const submission = firstPage.submit();
-    await response.arrived;
+    await heldRequest.arrived;
     firstPage.close();
 
     const secondPage = await open(id);
     if (longerDescription) secondPage.descriptionChanged(longerDescription);
-    response.release();
+    heldRequest.release();
     await submission;
     await secondPage.submit();
     expect(reportsOf(data).map(({ description }) => description)).toEqual(descriptions);

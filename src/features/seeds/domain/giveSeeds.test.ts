@@ -38,10 +38,10 @@ const give = async (shownSeeds = 1500) => {
 const getReceivedSeeds = () => circle.seeds.get(ben) ?? 0;
 
 test('repeating a gift is a retry if the user saw the old number of seeds, and a new gift otherwise', async () => {
-  const response = controls.planResponse('transferSeeds', { hold: true });
+  const heldRequest = controls.planResponse('transferSeeds', { hold: true });
   const gifts = [give(), give()];
-  await response.arrived;
-  response.release();
+  await heldRequest.arrived;
+  heldRequest.release();
   expect(await Promise.all(gifts)).toEqual(['given', 'given']);
   expect([await give(), getReceivedSeeds()]).toEqual(['given', 500]);
   expect([await give(1000), getReceivedSeeds()]).toEqual(['given', 1000]);

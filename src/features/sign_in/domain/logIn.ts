@@ -27,11 +27,11 @@ export async function verifyPhoneNumber(
   const { verificationId, user: verifiedUser } = verification.value;
   if (verifiedUser) return success(verifiedUser);
   try {
-    const user = await phoneAuth.confirmCode(verification.value, accountToLink);
-    if (typeof user === 'string') return failed(logInFailure(user));
+    const outcome = await phoneAuth.confirmCode(verification.value, accountToLink);
+    if (typeof outcome === 'string') return failed(logInFailure(outcome));
     // The user may have requested another code meanwhile.
-    if (verification.value.verificationId === verificationId) verification.change({ user });
-    return success(user);
+    if (verification.value.verificationId === verificationId) verification.change({ user: outcome });
+    return success(outcome);
   } catch (error) {
     logError(error, 'confirming a phone code');
     return failed(logInFailure('unknown', error));

@@ -16,13 +16,13 @@ test('two overlapping changes to a slice are both saved', async () => {
     'one',
   );
   const id = 'value' in creation ? creation.value : '';
-  const response = controls.planResponse('updateSlice', { hold: true });
+  const heldRequest = controls.planResponse('updateSlice', { hold: true });
   const first = changeSlice(id, { description: 'thin ones' });
-  await response.arrived;
+  await heldRequest.arrived;
   const second = changeSlice(id, { rules: 'no ketchup' });
   // Long enough for the second change to arrive first, if it didn't wait.
   await delay(100);
-  response.release();
+  heldRequest.release();
   for (const result of await Promise.all([first, second])) expect(result).toHaveProperty('value');
   expect(slicesOf(data).get(id)).toMatchObject({ description: 'thin ones', rules: 'no ketchup' });
 });

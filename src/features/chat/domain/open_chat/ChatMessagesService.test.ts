@@ -76,16 +76,16 @@ test('older messages stay loaded when a live message arrives before the missed o
   controls.cutWebsockets({ stayDown: true });
   for (let i = 0; i < 12; i++) await controls.sendMessage('ann', direct.id, `missed ${i}`);
   await vi.waitUntil(() => controls.countSubscribers(direct.id) === 0, { timeout: 5000 });
-  const page = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
+  const pageRequest = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
   controls.restoreWebsockets();
-  await page.arrived;
+  await pageRequest.arrived;
   // A message sent before Ben's app is subscribed again would arrive only with the page.
   await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
   await controls.sendMessage('ann', direct.id, 'live');
   await vi.waitFor(() => expect(ben.texts(1)).toEqual(['live']), { timeout: 5000 });
   const firstKeys: string[] = [];
   ben.messages.state.subscribe(({ rows }) => firstKeys.push(rows[0]!.key));
-  page.cancel();
+  pageRequest.cancel();
   await vi.waitFor(() => expect(ben.texts(3)).toEqual(['missed 10', 'missed 11', 'live']), {
     timeout: 5000,
   });
@@ -95,9 +95,9 @@ test('older messages stay loaded when a live message arrives before the missed o
 test('a chat that opens while others write shows all messages in order', async () => {
   const ben = await startApp('ben');
   const { OpenedChats } = await import('./OpenedChats');
-  const page = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
+  const pageRequest = controls.planResponse('chat.messagesConnection', { hold: true, times: Infinity });
   const opening = ben.openChat(direct.id);
-  await page.arrived;
+  await pageRequest.arrived;
   await vi.waitUntil(() => controls.countSubscribers(direct.id) > 0, { timeout: 5000 });
   const messages = ben.locate(OpenedChats).messagesOf(direct.id);
   const sentTexts = Array.from({ length: 25 }, (_, i) => `while you come in ${i}`);
@@ -105,7 +105,7 @@ test('a chat that opens while others write shows all messages in order', async (
   await vi.waitFor(() => expect(messages.state.value.rows.length).toBeGreaterThanOrEqual(25));
   // In the app, an empty list requests older messages by itself.
   const older = messages.loadOlder();
-  page.cancel();
+  pageRequest.cancel();
   const { texts, loadAllMessages } = await opening;
   await older;
   await loadAllMessages();

@@ -28,7 +28,7 @@ test('a message that was never stored delays neither the newest messages nor the
   const { OpenedChats } = await import('./OpenedChats');
   await loadChat(direct.id);
   controls.planResponse('chat.messagesConnection', {});
-  const olderPage = controls.planResponse('chat.messagesConnection', { hold: true });
+  const olderPageRequest = controls.planResponse('chat.messagesConnection', { hold: true });
   const messages = app.locate(OpenedChats).messagesOf(direct.id);
   const close = messages.open();
   const getTexts = () => messages.state.value.rows.map(({ message }) => message.content);
@@ -45,8 +45,8 @@ test('a message that was never stored delays neither the newest messages nor the
     expect({ isShown, isSent }).toEqual({ isShown: true, isSent: true });
   } finally {
     void messages.loadOlder();
-    await olderPage.arrived;
-    olderPage.release();
+    await olderPageRequest.arrived;
+    olderPageRequest.release();
     close();
   }
 });

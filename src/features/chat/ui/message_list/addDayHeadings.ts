@@ -12,7 +12,7 @@ export type ChatEntry = DayEntry | ChatMessageListItem;
 
 /** Cached, as parsing thousands of dates for each new message would be slow. Cleared if the time zone changes. */
 let dayCache = new WeakMap<ChatMessage, string>();
-let cachedUtcOffset = 0;
+let cachedTimezoneOffset = 0;
 
 function dayOf(message: ChatMessage): string {
   const cachedDay = dayCache.get(message);
@@ -28,9 +28,9 @@ function dayOf(message: ChatMessage): string {
  * may have begun earlier.
  */
 export function addDayHeadings(rows: readonly ChatMessageListItem[], hasOlder: boolean): ChatEntry[] {
-  const utcOffset = new Date().getTimezoneOffset();
-  if (utcOffset !== cachedUtcOffset) dayCache = new WeakMap();
-  cachedUtcOffset = utcOffset;
+  const timezoneOffset = new Date().getTimezoneOffset();
+  if (timezoneOffset !== cachedTimezoneOffset) dayCache = new WeakMap();
+  cachedTimezoneOffset = timezoneOffset;
   let previousDay = hasOlder && rows[0] ? dayOf(rows[0].message) : '';
   return rows.flatMap<ChatEntry>((row) => {
     const day = dayOf(row.message);

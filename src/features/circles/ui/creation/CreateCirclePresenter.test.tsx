@@ -17,17 +17,17 @@ test('a form opened for another post doesn’t continue with a circle that is st
   vi.mocked(openPage).mockResolvedValue(undefined);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
-  const response = controls.planResponse('createCircle', { hold: true });
+  const heldRequest = controls.planResponse('createCircle', { hold: true });
   const group = { id: sampleId('group', 'food'), name: 'food' };
   const family = { name: 'family', description: 'just us', group };
   const options = new NewCircleOptionsPresenter(family, undefined);
   const creation = options.create([]);
-  await response.arrived;
+  await heldRequest.arrived;
   options.close();
 
   const form = new CreateCirclePresenter('LINK');
   form.start();
-  response.release();
+  heldRequest.release();
   await creation;
   await vi.waitFor(() => expect(form.viewModel.isSaving).toBe(false));
   expect(controls.circle('family')).toBeDefined();
@@ -44,15 +44,15 @@ test('after going back while the circle is being created, its next step opens wi
     description: 'leaves',
     group: { id: sampleId('group', 'food'), name: 'food' },
   });
-  const response = controls.planResponse('createCircle', { hold: true });
+  const heldRequest = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
     const options = new NewCircleOptionsPresenter(form.viewModel.changes, 'TEXT');
     void options.create([]);
-    await response.arrived;
+    await heldRequest.arrived;
     options.close();
     return undefined;
   });
-  await Promise.all([form.openOptionsStep(), response.arrived.then(response.release)]);
+  await Promise.all([form.openOptionsStep(), heldRequest.arrived.then(heldRequest.release)]);
   await vi.waitFor(() => expect(openPage).toHaveBeenCalledTimes(2));
   expect(openPage).toHaveBeenLastCalledWith('CircleCreated', {
     circleId: controls.circle('tea time').id,
@@ -70,16 +70,16 @@ test('options chosen for a new circle are kept after going back during the reque
     description: 'a taken name',
     group: { id: sampleId('group', 'food'), name: 'food' },
   });
-  const response = controls.planResponse('createCircle', { hold: true });
+  const heldRequest = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
     const options = new NewCircleOptionsPresenter(form.viewModel.changes, undefined);
     options.change({ options: { LinkPosts: false } });
     void options.create([]);
-    await response.arrived;
+    await heldRequest.arrived;
     options.close();
     return undefined;
   });
-  await Promise.all([form.openOptionsStep(), response.arrived.then(response.release)]);
+  await Promise.all([form.openOptionsStep(), heldRequest.arrived.then(heldRequest.release)]);
   expect(form.viewModel).toMatchObject({ isSaving: false, changes: { options: { LinkPosts: false } } });
 });
 

@@ -47,7 +47,7 @@ test('posts that are selected while others are being deleted stay selected', asy
     vi.fn(),
   );
   selection.toggle(first);
-  const response = controls.planResponse('deletePosts', { hold: true });
+  const heldRequest = controls.planResponse('deletePosts', { hold: true });
   const deletion = deleteSelected();
   const [dialog] = overlays.sheets.value;
   const { props } = dialog!.content as ReactElement<{
@@ -55,12 +55,12 @@ test('posts that are selected while others are being deleted stay selected', asy
     secondary: { onTap: () => void };
   }>;
   void props.primary.onTap();
-  await response.arrived;
+  await heldRequest.arrived;
   props.secondary.onTap();
   dialog!.onRemoved();
   await delay(0);
   selection.toggle(second);
-  response.release();
+  heldRequest.release();
   await deletion;
   expect(selection.value).toEqual([second]);
 });

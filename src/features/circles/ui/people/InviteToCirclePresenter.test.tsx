@@ -12,7 +12,7 @@ test('a slow invitation doesn’t delay invitations to other users', async () =>
   addTownPeople(data, names);
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new InviteToCirclePresenter(controls.circle('street food').id);
-  const response = controls.planResponse('inviteUsersToCircle', { hold: true });
+  const heldRequest = controls.planResponse('inviteUsersToCircle', { hold: true });
   const [pavel, wes] = names.map((username) => ({
     id: personId(username),
     username,
@@ -20,10 +20,10 @@ test('a slow invitation doesn’t delay invitations to other users', async () =>
     isVerified: false,
   }));
   const firstInvitation = presenter.invite(pavel!);
-  await response.arrived;
+  await heldRequest.arrived;
   await presenter.invite(wes!);
   await vi.waitFor(() => expect(presenter.viewModel.invitedIds).toEqual([wes!.id]));
-  response.release();
+  heldRequest.release();
   await firstInvitation;
   expect(presenter.viewModel.invitedIds).toEqual([wes!.id, pavel!.id]);
 });

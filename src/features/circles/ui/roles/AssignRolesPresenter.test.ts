@@ -25,14 +25,14 @@ test('assigning a role shows its progress, ignores a second tap and explains a r
   await presenter.load();
   const findRole = (name: string) => presenter.viewModel.roles.items.find(({ role }) => role.name === name)!;
 
-  const response = controls.planResponse('addCustomRoleToUserInCircle', { hold: true });
+  const heldRequest = controls.planResponse('addCustomRoleToUserInCircle', { hold: true });
   const listedRole = findRole('taster');
   const assignment = presenter.toggle(listedRole);
-  await response.arrived;
+  await heldRequest.arrived;
   expect(findRole('taster')).toMatchObject({ isAssigned: false, isChanging: true });
   // A second tap before the checkbox has re-rendered.
   await presenter.toggle(listedRole);
-  response.release();
+  heldRequest.release();
   await assignment;
   expect(findRole('taster')).toMatchObject({ isAssigned: true, isChanging: false });
   expect(controls.requests.of('addCustomRoleToUserInCircle')).toHaveLength(1);

@@ -27,15 +27,15 @@ test('a form that is reopened during its save shows that the save is in flight, 
 
   const firstEditor = open();
   firstEditor.change({ name: 'helper' });
-  const response = controls.planResponse('createCircleCustomRole', { hold: true });
+  const heldRequest = controls.planResponse('createCircleCustomRole', { hold: true });
   const firstSave = firstEditor.save();
-  await response.arrived;
+  await heldRequest.arrived;
   firstEditor.close();
 
   const secondEditor = open();
   expect(secondEditor.viewModel).toEqual({ changes: { name: 'helper' }, isSaving: true });
   await secondEditor.save();
-  response.release();
+  heldRequest.release();
   await firstSave;
   await vi.waitFor(() => expect(secondEditor.viewModel).toEqual({ changes: {}, isSaving: false }));
   await vi.waitFor(() => expect(list.viewModel.roles.items.map(({ name }) => name)).toContain('helper'));

@@ -32,7 +32,10 @@ export class PhoneGallery extends ObservableStore<GalleryState> {
     this.kinds = kinds;
   }
 
-  /** Loads the gallery, and again when it changes: pages would shift. Returns an unsubscribe function. */
+  /**
+   * Loads the gallery, and reloads it when it changes. Otherwise the next page could repeat or skip pictures. Returns
+   * an unsubscribe function.
+   */
   readonly open = () => {
     void this.#assets.reload();
     return subscribeToGallery(() => void this.#assets.reload());

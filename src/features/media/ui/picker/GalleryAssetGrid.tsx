@@ -68,7 +68,7 @@ interface RowProps {
   renderAsset: (asset: GalleryAsset) => ReactElement;
 }
 
-/** The list measures and moves whole rows. New ones are filled in a deferred render, for smooth scrolling. */
+/** A row of the grid. A new row is empty at first and gets its pictures in a deferred render, for smooth scrolling. */
 function GalleryRow({ row, renderAsset }: RowProps) {
   const deferredRow = useDeferredValue(row, []);
   return (

@@ -33,14 +33,14 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
   const closePage = vi.fn();
   const presenter = new ReviewPresenter(report, closePage);
 
-  const response = controls.planResponse('banUserInCircle', { hold: true });
+  const heldRequest = controls.planResponse('banUserInCircle', { hold: true });
   const ban = presenter.runAction('ban');
   const { props } = overlays.sheets.value[0]!.content as ReactElement<{
     primary: { onTap: () => Promise<unknown> };
     secondary: { onTap: () => void };
   }>;
   void props.primary.onTap();
-  await response.arrived;
+  await heldRequest.arrived;
   props.secondary.onTap();
   overlays.sheets.value[0]!.onRemoved();
   const reason = Promise.withResolvers<true | undefined>();
@@ -49,7 +49,7 @@ test('a ban that succeeds after its dialog was dismissed does not resolve the re
     return reason.promise;
   });
   const removal = presenter.runAction('remove');
-  response.release();
+  heldRequest.release();
   await Promise.race([ban, delay(300)]);
   expect(reportsOf(data)[0]!.resolution, 'the moderator is still writing the reason').toBeUndefined();
   expect(closePage).not.toHaveBeenCalled();
