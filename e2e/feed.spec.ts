@@ -6,7 +6,7 @@ import { personId } from '../backend/src/sample/people.ts';
 import { text } from '../backend/src/sample/posts.ts';
 import { button, expect, openAppAs, test, waitOutDoubleTap } from './fixtures.ts';
 import { likeSwitch } from './likeSwitch.ts';
-import { swipeForward } from './swipeForward.ts';
+import { swipeForward, waitForScrollEnd } from './swipeForward.ts';
 import { darkestPixel, makePicturesWhite } from './whitePictures.ts';
 
 test.use({ backendOptions: { scenario: somePosts } });
@@ -143,8 +143,11 @@ test('after "see more", the keyboard scrolls the text, not the feed', async ({ p
   for (const clicksText of [false, true]) {
     if (clicksText) await page.mouse.click(195, 400);
     const { y } = (await words.boundingBox())!;
+    // Chromium ignores a key that is pressed while the last scroll is about to end.
+    const scrollEnd = page.evaluate(waitForScrollEnd);
     await page.keyboard.press('Space');
-    await expect.poll(async () => (await words.boundingBox())!.y).toBeLessThan(y - 200);
+    await scrollEnd;
+    expect((await words.boundingBox())!.y).toBeLessThan(y - 200);
     await expect(button(page, 'see less')).toBeInViewport();
   }
 });

@@ -11,8 +11,8 @@ export async function swipeForward(page: Page, posts = 1) {
   }
 }
 
-/** Runs in the page. Resolves when the pager has stopped, or if nothing moves for a second. */
-async function waitForScrollEnd() {
+/** Runs in the page. Resolves when scrolling has stopped, or if nothing moves for a second. */
+export async function waitForScrollEnd() {
   const sumScrollPositions = () =>
     [...document.querySelectorAll('div')].reduce((sum, box) => sum + box.scrollTop, 0);
   const [start, startTime] = [sumScrollPositions(), performance.now()];
