@@ -13,6 +13,11 @@ const pages = (count: number, needsRetry = false) => ({
   pageInfo: { hasNextPage: true, needsRetry },
 });
 
+/** Lets two seconds pass, in steps, because React renders only at the end of each `act`. */
+async function passTime() {
+  for (let i = 0; i < 20; i++) await act(() => vi.advanceTimersByTimeAsync(100));
+}
+
 type ScrollState = { offset: number; content?: number; hasNextPage?: boolean };
 
 test.each<[string, ScrollState, number]>([
@@ -64,12 +69,26 @@ test('a list that needs a retry loads again only when the user scrolls, even if 
     onLoadMore.mockImplementation(async () => setList(pages(0, true)));
     return useLoadMore({ list: { ...list, items: [...list.items] }, onLoadMore });
   });
-  const wait = () => act(() => vi.advanceTimersByTimeAsync(2000));
-  await wait();
+  await passTime();
   expect(result.current.needsRetry).toBe(true);
   expect(onLoadMore).toHaveBeenCalledOnce();
   act(() => result.current.scrollProps.onWheel());
-  await wait();
+  await passTime();
+  vi.useRealTimers();
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
+});
+
+test('a load that changes nothing is repeated only when the user scrolls', async () => {
+  vi.useFakeTimers();
+  const onLoadMore = vi.fn(async () => {});
+  const { result } = renderHook(() => {
+    const [list] = useState(pages(0));
+    return useLoadMore({ list, onLoadMore });
+  });
+  await passTime();
+  expect(onLoadMore).toHaveBeenCalledOnce();
+  act(() => result.current.scrollProps.onWheel());
+  await passTime();
   vi.useRealTimers();
   expect(onLoadMore).toHaveBeenCalledTimes(2);
 });

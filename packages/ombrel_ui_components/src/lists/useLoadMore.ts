@@ -1,13 +1,13 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useOnListEnd } from '../OmbrelUiProvider';
+import { useOnListEnd, useUiLog } from '../OmbrelUiProvider';
 
 /** The loaded part of a paginated list. The app's `PaginatedList` has this shape. */
 export type PagedItems<Item> = {
   readonly items: readonly Item[];
   readonly pageInfo: {
     readonly hasNextPage: boolean;
-    /** Set this after a load that failed or found nothing new. Otherwise the view repeats the request at once. */
+    /** Set this after a load that failed or found nothing new, so that the user can try again. */
     readonly needsRetry: boolean;
   };
 };
@@ -42,12 +42,16 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   const [loadCount, setLoadCount] = useState(0);
   // Deferred, because the new rows may render in a transition.
   const renderedLoadCount = useDeferredValue(loadCount);
-  // While another page covers the list, it has no height and loads nothing. This count triggers a new check afterwards.
-  const [uncoverCount, setUncoverCount] = useState(0);
+  // Each change of this count triggers a check whether the end is near.
+  const [checkCount, setCheckCount] = useState(0);
+  const checkAgain = () => setCheckCount((count) => count + 1);
   const needsRetry = !isLoading && list.pageInfo.needsRetry;
 
+  const log = useUiLog();
   const onListEnd = useOnListEnd();
   const isBusy = useRef(false);
+  /** True if the end was near while a load was in flight. */
+  const isCheckDue = useRef(false);
   const mayRetry = useRef(false);
   const lastMovedAt = useRef(0);
   /** The scroll offset, and the heights of the viewport and the content, in points. */
@@ -55,10 +59,15 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
 
   const load = async () => {
     if (isBusy.current || !onLoadMore || !list.pageInfo.hasNextPage) return;
+    isCheckDue.current = false;
     isBusy.current = true;
     mayRetry.current = false;
     setIsLoading(true);
-    await onLoadMore();
+    try {
+      await onLoadMore();
+    } catch (error) {
+      log('loading the next page', error);
+    }
     setIsLoading(false);
     setLoadCount((count) => count + 1);
   };
@@ -67,12 +76,16 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     const { offset, viewport, content } = scrollState.current;
     const distanceToEnd = end === 'top' ? offset : content - offset - viewport;
     const isNear = list.items.length === 0 || (viewport > 0 && distanceToEnd <= threshold);
-    if (isNear && (!needsRetry || mayRetry.current)) void load();
+    if (!isNear || (needsRetry && !mayRetry.current)) return;
+    if (isBusy.current) isCheckDue.current = true;
+    else void load();
   };
 
   // Only after the new rows have rendered: until then, the end of the list seems as near as before.
   useEffect(() => {
     isBusy.current = false;
+    // Not after every load: one that changed nothing would be repeated without end.
+    if (isCheckDue.current) checkAgain();
   }, [renderedLoadCount]);
 
   const loadWhenShort = useEffectEvent(loadNearEnd);
@@ -88,7 +101,7 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
       clearTimeout(timer);
       cancelAnimationFrame(frame);
     };
-  }, [list, renderedLoadCount, uncoverCount]);
+  }, [list, checkCount]);
 
   const handleMovement = () => {
     const now = performance.now();
@@ -116,7 +129,8 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
     onWheel: handleMovement,
     onLayout({ nativeEvent }: LayoutChangeEvent) {
       const { height } = nativeEvent.layout;
-      if (scrollState.current.viewport === 0 && height > 0) setUncoverCount((count) => count + 1);
+      // While another page covers the list, it has no height and loads nothing.
+      if (scrollState.current.viewport === 0 && height > 0) checkAgain();
       scrollState.current.viewport = height;
     },
     onContentSizeChange(_: number, height: number) {
