@@ -10,7 +10,7 @@ interface Listeners {
 
 /**
  * Holds back the scroll events of a covered list until it is visible again. Browsers report the end of a scroll with a
- * delay: if a tap has opened another page by then, the list has no size and its offset reads as 0.
+ * delay: if a tap has opened another page in the meantime, the list has no size and its offset reads as 0.
  */
 export function useScrollWhileVisible({ onScroll, onLayout }: Listeners) {
   const heldBackEvent = useRef<ScrollEvent>(undefined);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { listOf, type Id } from '../../../core/paging';
 import { buildThreadRows, type ThreadShape } from './threadRows';
 
-/** The replies to each comment, and to the post (""). "..." at the end stands for replies that aren't loaded. */
+/** The replies to each comment, and to the post (""). "..." at the end: there are more, not loaded yet. */
 type Thread = Record<Id, string>;
 
 function createShape(thread: Thread, overrides: Partial<ThreadShape> = {}): ThreadShape {
