@@ -183,22 +183,22 @@ test('a first message that failed to send stays in the new group and can be rese
   await expect(button(ben, /who is in/)).toBeVisible();
 });
 
+test('selecting users for a group doesn’t move the others, so that quick taps hit the right ones', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann');
+  await showChats(page);
+  await startNewMessage(page);
+  const top = async () => Math.round((await button(page, 'rosa').boundingBox())!.y);
+  const before = await top();
+  for (const name of ['ben', 'cleo']) await button(page, name).click();
+  await expect(field(page, 'group name (optional)')).toBeVisible();
+  await expect.poll(top).toBe(before);
+});
+
 test.describe('with many users', () => {
   test.use({ backendOptions: { scenario: town } });
-
-  test('selecting users for a group doesn’t move the others, so that quick taps hit the right ones', async ({
-    page,
-    backend,
-  }) => {
-    await openAppAs(page, backend, 'ann');
-    await showChats(page);
-    await startNewMessage(page);
-    const top = async () => Math.round((await button(page, 'ben').boundingBox())!.y);
-    const before = await top();
-    for (const name of ['amara', 'arjun']) await button(page, name).click();
-    await expect(field(page, 'group name (optional)')).toBeVisible();
-    await expect.poll(top).toBe(before);
-  });
 
   test('a search in a list that was scrolled shows the first result', async ({ page, backend }) => {
     // As high as on a phone with an open keyboard.

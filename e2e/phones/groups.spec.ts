@@ -54,8 +54,6 @@ test('selecting users for a group doesn’t move the others', async ({ start }) 
   const { step } = await start({ as: 'ann' });
   await step('selected', async (phone) => {
     for (const name of ['Chat', 'Dms', 'new message']) await phone.tap(name);
-    // A list that is too short to scroll moves down.
-    await phone.settle();
     const top = async () => Math.round(phone.boxOf(await phone.waitFor('ben')).y);
     const before = await top();
     for (const name of ['amara', 'arjun']) await phone.tap(name);

@@ -22,7 +22,8 @@ export default function NewMessagePage() {
   const isCreating = useStore(presenter.draft.isCreating);
   const canSend = !isDraftEmpty(useStore(presenter.draft.message)) && people.length > 0 && !isCreating;
   const { newMessage } = useStrings();
-  const { listRef, onLayout } = useRowsInPlace<SelectableUser>();
+  const isGroup = people.length > 1;
+  const { listProps, onLayout } = useRowsInPlace<SelectableUser>({ hasGrown: isGroup });
   return (
     <AboveKeyboard style={styles.page}>
       <View
@@ -35,7 +36,7 @@ export default function NewMessagePage() {
         <OmbrelAppBar titleText={newMessage} backIcon="assets/images/close.webp" />
         <View style={styles.head}>
           <UserPickerHeader selected={people} userSearch={presenter.userSearch} onRemove={presenter.remove} />
-          {people.length > 1 && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
+          {isGroup && <ChatNameField name={groupName} onChanged={presenter.nameGroup} />}
         </View>
         <View style={styles.reversed} onLayout={onLayout}>
           <View>
@@ -50,7 +51,7 @@ export default function NewMessagePage() {
             userSearch={presenter.userSearch}
             selectedIds={people.map(({ id }) => id)}
             onTap={presenter.toggle}
-            listRef={listRef}
+            listProps={listProps}
           />
         </View>
       </View>

@@ -1,14 +1,15 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { useWindowDimensions, type LayoutChangeEvent } from 'react-native';
 
 /**
  * Keeps the rows of a list where they are when the content above the list grows, so that a quick tap hits the right
  * row. Scrolls the list by the same distance.
  */
-export function useRowsInPlace<Item>() {
+export function useRowsInPlace<Item>({ hasGrown }: { hasGrown: boolean }) {
   const listRef = useRef<FlashListRef<Item>>(null);
   const top = useRef<number>(undefined);
+  const { height } = useWindowDimensions();
   /** For the view that contains only the list and what is below it. */
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const shift = layout.y - (top.current ?? layout.y);
@@ -18,5 +19,7 @@ export function useRowsInPlace<Item>() {
     // If the event arrives during a render, the list can't scroll yet.
     queueMicrotask(() => listRef.current?.scrollToOffset({ offset, animated: false }));
   };
-  return { listRef, onLayout };
+  // A short list, or one that is still rendering, could not scroll otherwise.
+  const contentContainerStyle = { minHeight: hasGrown ? height : undefined };
+  return { listProps: { listRef, contentContainerStyle }, onLayout };
 }

@@ -1,7 +1,6 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import type { RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 import { OmbrelPagedListView } from 'ombrel_ui_components/src/lists/OmbrelPagedListView';
+import type { PagedListOptions } from 'ombrel_ui_components/src/lists/PagedFlashList';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import type { Id } from '../../../../core/paging';
 import { SearchableRows } from '../../../../core/lists/SearchableRows';
@@ -22,12 +21,11 @@ interface Props {
   onTap: (user: Person) => void;
   /** Shown for selected users if another tap can't deselect them. */
   selectedLabel?: string;
-  /** For scrolling the list from outside. */
-  listRef?: RefObject<FlashListRef<SelectableUser> | null>;
+  listProps?: Pick<PagedListOptions<SelectableUser>, 'listRef' | 'contentContainerStyle'>;
 }
 
 /** The users found by a search, to select from. */
-export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLabel, listRef }: Props) {
+export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLabel, listProps }: Props) {
   const { list } = useStore(userSearch.state);
   const { nothingToShow } = useStrings();
   // `isSelected` is part of the item, because rows re-render only when their item changes.
@@ -36,7 +34,7 @@ export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLa
     <SearchableRows list={userSearch} style={styles.list}>
       <OmbrelPagedListView
         list={{ ...list, items }}
-        listRef={listRef}
+        {...listProps}
         keyOf={({ user }) => user.id}
         onLoadMore={userSearch.loadNextPage}
         renderItem={({ user, isSelected }) => (
