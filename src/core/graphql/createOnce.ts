@@ -69,7 +69,8 @@ export async function createOnce<Failure extends OperationFailure, Item extends 
   const isRetry = storage.read().knownIds !== undefined;
   let newest = isRetry ? undefined : await newestBefore;
   if (!newest || 'failure' in newest) newest = await loadNewest(isRetry ? searchedCount : knownCount);
-  if ('failure' in newest && isOutcomeUnknown(newest.failure)) return newest;
+  // Without the list, a retry could create a duplicate.
+  if ('failure' in newest && (isRetry || isOutcomeUnknown(newest.failure))) return newest;
   let result: Result<Failure, Id> | undefined = findCreated(newest);
   if (!result) {
     const knownIds = successOrNull(newest)?.map(({ id }) => id);

@@ -55,6 +55,7 @@ test.each(['retry', 'remove'] as const)('a failed post blocks the next one until
 
 const lostResponse = { loseResponse: true } as const;
 const failedRequest = { status: 500 } as const;
+const refusedRequest = { refuse: 'Internal' } as const;
 const incompleteResponse = {
   change: () => {
     throw new GraphQLError('', { path: ['createPost', 'circle', 'name'] });
@@ -72,6 +73,12 @@ test.each([
   ['a gateway times out', [gatewayTimeout], [], ['']],
   ['the first request fails before it is executed', [failedRequest], [], ['failed', '']],
   ['its response is lost and the check for it fails', [lostResponse], [{}, failedRequest], ['failed', '']],
+  [
+    'its response is lost and the check for it fails, also before a retry',
+    [lostResponse],
+    [{}, failedRequest, refusedRequest],
+    ['failed', 'failed', ''],
+  ],
 ])('publishes a post only once if %s', async (_, createResponses, checkResponses, expectedStatuses) => {
   const post = thought(' again ');
   // An older post with the same text, not to be mistaken for the one sent below.
