@@ -99,9 +99,9 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
       this.emitIfNotClosed({ isSaving: false, changes: {} as Changes });
       return result.value;
     }
-    // The earlier form may have waited for a photo that loaded after this form was opened.
+    // Since this form was opened, the earlier one may have added a photo that was loading, and saved other parts.
     const files = await this.#storage.readFiles();
-    this.emitIfNotClosed({ isSaving: false, changes: { ...this.viewModel.changes, ...files } });
+    this.emitIfNotClosed({ isSaving: false, changes: { ...this.#storage.read(), ...files } });
     return undefined;
   }
 }

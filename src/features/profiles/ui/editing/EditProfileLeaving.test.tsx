@@ -105,3 +105,23 @@ test('a photo that loaded after the form was closed is in the reopened form if s
   reopened.close();
   reopened.forget();
 });
+
+test('a photo that was saved isn’t in the reopened form if saving the name fails', async () => {
+  const { presenter } = await openFormAndChoosePhoto();
+  presenter.change({ name: 'Ann Baker' });
+  photoLoading.resolve();
+  await vi.waitFor(() => expect(presenter.viewModel.changes.picture).toBeDefined());
+  const upload = controls.planResponse('updateProfileImage', { hold: true });
+  controls.planResponse('updateProfileInfo', { refuse: 'Internal' });
+  void presenter.save();
+  await upload.arrived;
+  presenter.close();
+  const reopened = new EditProfilePresenter(() => {});
+  reopened.start();
+  await vi.waitFor(() => expect(reopened.viewModel.changes.picture).toBeDefined());
+  upload.release();
+  await vi.waitFor(() => expect(reopened.viewModel.isSaving).toBe(false));
+  expect(reopened.viewModel.changes).toEqual({ name: 'Ann Baker' });
+  reopened.close();
+  reopened.forget();
+});
