@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
 import { message, sendMessage, showChats } from './chats.ts';
-import { expect, openAppAs, test } from './fixtures.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
 import { signOut } from './signingIn.ts';
 
 test.use({ backendOptions: { scenario: someChats } });
@@ -60,6 +60,24 @@ test('after returning from a chat to the first tab, the browser’s back button 
   await expect(page).toHaveURL('/');
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
+});
+
+test('after changing to a new tab from a chat, the browser’s back button opens no closed page', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann');
+  await showChats(page);
+  await chatRow(page, 'weekend plans').click();
+  await button(page, 'more options').last().click();
+  await tab(page, 'members').click();
+  await button(page, 'ben').click();
+  await button(page, 'Chat').click();
+  await expect(page).toHaveTitle(/@ben/);
+  await tab(page, 'Inbox').click();
+  await expect(page).toHaveURL('/');
+  await page.goBack();
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a member searches for a group chat and leaves it after confirming', async ({ page, backend }) => {

@@ -33,6 +33,24 @@ test('joining a circle in the search results also updates its posts in the feed'
   await expect(button(page, 'join: street food')).toHaveCount(0);
 });
 
+test('the browser’s back button leads from a search that stayed open to its tab and the first tab', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'cleo');
+  await openDiscoverTab(page);
+  await button(page, 'search').click();
+  await expect(page.getByRole('textbox')).toBeFocused();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page).toHaveTitle('Ombrel');
+  await openDiscoverTab(page);
+  await expect(page).toHaveTitle(/^search/);
+  await page.goBack();
+  await expect(page).toHaveTitle(/^Discover/);
+  await page.goBack();
+  await expect(page).toHaveTitle('Ombrel');
+});
+
 test('a failed search can be retried', async ({ page, backend }) => {
   await openAppAs(page, backend, 'cleo');
   await openDiscoverTab(page);

@@ -26,8 +26,11 @@ const currentEntry = (): HistoryEntry => ({
 /** The ids of the entries that React Navigation knows, the oldest first. */
 let knownIds: string[] = [];
 
-/** The key of each entry's page, by the entry's id. */
-const pageKeyOfEntry = new Map<string, string | undefined>();
+/** The key of a page and, if it is in a tab, of the main page around it. Otherwise, both are the same. */
+type PageKeys = readonly (string | undefined)[];
+
+/** The keys of each entry's page, by the entry's id. */
+const pageKeysOfEntry = new Map<string, PageKeys>();
 
 /** The path at which the app was reloaded, if other pages of the app were below. */
 let reloadedPath: string | undefined;
@@ -39,7 +42,7 @@ let isLeavingReloadedPage = false;
  * Replaces the browser's history functions, so call this before the first render. Entries from before a reload can open
  * their pages only once the main page is open.
  */
-export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey: () => string | undefined) {
+export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKeys: () => PageKeys) {
   if (currentEntry().number > 0) reloadedPath = location.pathname;
   let front = { entry: currentEntry(), path: location.pathname };
   const updateFront = () => (front = { entry: currentEntry(), path: location.pathname });
@@ -51,7 +54,7 @@ export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey:
     const { id = '' } = state;
     // The browser drops the entries after the current one.
     knownIds = [...knownIds.slice(0, knownIds.indexOf(current) + 1), id];
-    pageKeyOfEntry.set(id, frontPageKey());
+    pageKeysOfEntry.set(id, frontPageKeys());
     const entry = { ...state, number: number + 1, below: [...below, location.pathname] };
     pushState.call(history, entry, ...address);
     updateFront();
@@ -59,7 +62,7 @@ export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey:
   history.replaceState = (state: Partial<HistoryEntry> | null, ...address) => {
     const { id = '' } = state ?? {};
     if (!knownIds.includes(id)) knownIds = [id];
-    pageKeyOfEntry.set(id, frontPageKey());
+    pageKeysOfEntry.set(id, frontPageKeys());
     replaceState.call(history, { ...currentEntry(), ...state }, ...address);
     const { below } = currentEntry();
     const { pathname } = location;
@@ -73,10 +76,18 @@ export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKey:
     updateFront();
   };
   // When pages close, React Navigation goes back to the nearest entry with the address of the new front page. All tabs
-  // and all pages without their own address have "/", so go to the entry that belongs to the front page instead.
+  // and all pages without their own address have "/", so go to the entry that belongs to the front page instead. A tab
+  // without an entry takes over that of another tab. So does a tab to which the user switches directly: the old tab may
+  // still have an open page, which later gets only one entry for itself and the page below.
   history.go = (steps = 0) => {
-    const below = knownIds.slice(0, Math.max(0, knownIds.indexOf(currentEntry().id)));
-    const index = below.findLastIndex((id) => pageKeyOfEntry.get(id) === frontPageKey());
+    const { id } = currentEntry();
+    const [pageKey, rootPageKey] = frontPageKeys();
+    const below = knownIds
+      .slice(0, Math.max(0, knownIds.indexOf(id)))
+      .map((other) => pageKeysOfEntry.get(other) ?? []);
+    const isSameRootPage = pageKeysOfEntry.get(id)?.[1] === rootPageKey;
+    const ownIndex = isSameRootPage ? -1 : below.findLastIndex(([key]) => key === pageKey);
+    const index = ownIndex >= 0 ? ownIndex : below.findLastIndex(([, key]) => key === rootPageKey);
     go.call(history, steps < 0 && index >= 0 ? index - below.length : steps);
   };
 
