@@ -72,6 +72,16 @@ test.each(['refuse', 'throwError'] as const)(
   },
 );
 
+test('a failed refresh leaves the retry of a failed page to the user', async () => {
+  await loadFirstPage();
+  for (const load of [() => loader.loadNextPage(), () => loader.refresh()]) {
+    const page = load();
+    requests.at(-1)!.refuse();
+    await page;
+    expect(state.list.pageInfo.needsRetry).toBe(true);
+  }
+});
+
 test.each(['before', 'after'])(
   'ignores a page that arrives %s the reload that superseded it',
   async (when) => {
