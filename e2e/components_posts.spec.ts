@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 test.beforeEach(({ page }) => page.goto('/components/posts'));
@@ -40,6 +41,16 @@ test('a long text post shows no partly hidden line if the window is very low', a
     const { y } = (await slot.boundingBox())!;
     await expect.poll(visibleEnd, `${height}`).toBeLessThan(y + height - 8);
   }
+});
+
+test('a long text post has its "see more" button beside the text if the window is low', async ({ page }) => {
+  const slot = page.getByTestId('long text');
+  await slot.evaluate((element) => (element.style.height = '150px'));
+  const boxOf = async (part: Locator) => (await part.boundingBox())!;
+  const text = slot.getByText(/^The best hours of the day/);
+  await expect.poll(async () => (await boxOf(text)).height).toBeGreaterThan(40);
+  const { x, width } = await boxOf(text);
+  expect(x + width).toBeLessThan((await boxOf(slot.getByRole('button', { name: 'see more' }))).x);
 });
 
 test('the shadow of a text isn’t cut off at the text’s edge', async ({ page }) => {

@@ -53,7 +53,10 @@ function TruncatedText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'h
   const [availableHeight, setAvailableHeight] = useState(Infinity);
   const [textHeight, setTextHeight] = useState<number>();
   const isTruncated = textHeight !== undefined && textHeight > availableHeight + 1;
-  const lines = Math.max(1, Math.floor((availableHeight - (onExpand ? BUTTON_HEIGHT : 0)) / lineHeight));
+  // In a low window, the button is beside the text instead of below it.
+  const isLow = availableHeight < BUTTON_HEIGHT + 2 * lineHeight;
+  const textSpace = availableHeight - (onExpand && !isLow ? BUTTON_HEIGHT : 0);
+  const lines = Math.max(1, Math.floor(textSpace / lineHeight));
   const hidden = isTruncated && availableHeight < lineHeight - clippingMargin && styles.hidden;
   return (
     <>
@@ -63,7 +66,12 @@ function TruncatedText({ text, onExpand, onDoubleTap }: Omit<Props, 'color' | 'h
       />
       {/* Keeps the height of the whole text. Otherwise the card would shrink with each line that is cut off. */}
       <View
-        style={[styles.text, isTruncated && { height: textHeight }, hidden]}
+        style={[
+          styles.text,
+          isTruncated && { height: textHeight },
+          isTruncated && onExpand && isLow && styles.besideButton,
+          hidden,
+        ]}
         onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
       >
         <OmbrelText
@@ -103,6 +111,7 @@ const styles = StyleSheet.create({
   area: { flexShrink: 1, ...clipping },
   availableSpace: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   text: { flexShrink: 0 },
+  besideButton: { paddingRight: 48 },
   // In a very low window, not even one line fits. Part of it would be visible at the card's edge.
   hidden: { opacity: 0 },
   button: {
