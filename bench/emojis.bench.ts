@@ -23,11 +23,11 @@ export async function measure(): Promise<Measurement[]> {
     await button(page, 'circle settings').click();
     await page.getByRole('button', { name: 'edit circle' }).click();
     // The first time also loads the picker's code.
-    await openPicker(page);
+    await timePickerOpening(page);
     const times: number[] = [];
     for (let run = 0; run < runs; run++) {
       await page.goBack();
-      times.push(await openPicker(page));
+      times.push(await timePickerOpening(page));
     }
     await page.waitForTimeout(1000);
     const longest = await longestTask(page, () => scroll(devTools, scrollSpeed, secondsToFlags, 750));
@@ -47,7 +47,7 @@ export async function measure(): Promise<Measurement[]> {
 }
 
 /** Returns the time from the tap to the first emoji. */
-async function openPicker(page: Page): Promise<number> {
+async function timePickerOpening(page: Page): Promise<number> {
   await button(page, 'circle avatar').click();
   await page.waitForTimeout(1000);
   const time = await timeTap(button(page, 'select an emoji'), '[role=button]', '😃');

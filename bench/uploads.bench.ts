@@ -17,7 +17,10 @@ const swipes = 8;
 /** Slow enough that the upload doesn't end before the swipes. */
 const bytesPerSecond = 3_000_000;
 
-/** Measures swiping through the feed while the largest allowed video is uploaded, on a processor four times slower. */
+/**
+ * Measures posting the largest allowed video, and swiping through the feed during its upload, on a processor four times
+ * slower.
+ */
 export async function measure(): Promise<Measurement[]> {
   const video = join(createTemporaryFolder(), 'film.mp4');
   writeFileSync(video, findVideo('harbour.mp4')!.bytes);

@@ -115,7 +115,7 @@ test.describe('signing in', () => {
     backend,
   }) => {
     const { controls } = backend;
-    controls.useShortTokens();
+    controls.shortenTokens();
     await clickButton(page, 'Sign in with username');
     await page.getByRole('textbox', { name: 'Username' }).fill('@Ann');
     await clickButton(page, 'Next');

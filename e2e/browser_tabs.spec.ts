@@ -140,7 +140,7 @@ test('a suspended tab doesn’t send its messages as another user who signed in 
 test('several tabs refresh their expired token only once', async ({ page, backend }) => {
   const { controls } = backend;
   const { id } = controls.person('ann');
-  controls.useShortTokens();
+  controls.shortenTokens();
   await openAppAs(page, backend, 'ann');
   const tabs = [page, ...(await Promise.all(['/', '/'].map((path) => openTab(page, path))))];
   await expect.poll(() => controls.countSubscribers(id)).toBe(tabs.length);

@@ -92,7 +92,7 @@ export class Controls {
     this.#services.phoneSignIn.unusedCodes.find((sent) => sent.phoneNumber === phoneNumber)?.code;
 
   /** From now on, new access tokens expire after 20 seconds and refresh tokens after 60. */
-  useShortTokens() {
+  shortenTokens() {
     this.#services.sessions.lifetimes = shortLifetimes;
   }
 

@@ -12,8 +12,11 @@ import { renderSvg } from './renderSvg.ts';
 import { subjects } from '../../backend/src/media/subjects.ts';
 import { videoNames, videoSize } from '../../backend/src/media/videos.ts';
 
-/** The total size of all variants of a picture, in bytes. So the simpler a drawing, the more variants it has. */
-const maxBytes = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
+/**
+ * For each format, variants of a picture are drawn until together they have this many bytes, but at least one. So the
+ * simpler a drawing, the more variants it has.
+ */
+const variantBytes = { portrait: 60_000, square: 24_000, wide: 24_000, tall: 0, panorama: 0 };
 const maxVariants = 12;
 
 const browser = await chromium.launch({ executablePath: browserPath, args: chromiumArgs });
@@ -31,7 +34,7 @@ function save(folder: string, name: string, bytes: Buffer) {
 rmSync(renderedFolder, { recursive: true, force: true });
 for (const subject of subjects)
   for (const [format, { width, height }] of Object.entries(formats)) {
-    let remainingBytes = maxBytes[format as keyof typeof formats];
+    let remainingBytes = variantBytes[format as keyof typeof formats];
     for (let i = 1; i === 1 || (remainingBytes > 0 && i <= maxVariants); i++) {
       // Draw at a larger size than saved, because the width of the lines is chosen for a full screen.
       const svg = drawPicture(subject, `${format} ${i}`, width * 1.5, height * 1.5);

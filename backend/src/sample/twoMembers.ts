@@ -4,7 +4,8 @@ import { addTownPeople } from './people.ts';
 import type { Scenario } from './Scenario.ts';
 
 /**
- * Ann and Ben, their direct chat with two messages that Ann hasn't read, and a circle without posts, which Ann directs.
+ * Ann and Ben, their direct chat, in which Ann hasn't read the last two messages, and a circle without posts, which Ann
+ * directs.
  */
 export const twoMembers: Scenario = (site) => {
   addTownPeople(site.data, ['ann', 'ben']);

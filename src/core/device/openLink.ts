@@ -3,7 +3,7 @@ import { logError } from '../logging/logger';
 import { openUrl } from './openUrl';
 import { webAddress } from './webAddress';
 
-/** Opens a link in a user's text: web pages in a browser above the app, email addresses in the mail app. */
+/** Opens a link that leads out of the app: web pages in a browser above the app, email addresses in the mail app. */
 export function openLink(link: string) {
   const address = webAddress(link);
   if (!address) return void openUrl(link);

@@ -1,5 +1,5 @@
 import { openUrl } from './openUrl';
 import { webAddress } from './webAddress';
 
-/** Opens a new tab for a link in a user's text. */
+/** Opens a link that leads out of the app, in a new tab. */
 export const openLink = (link: string) => void openUrl(webAddress(link) ?? link);

@@ -10,7 +10,7 @@ const fileFields = ['picture', 'cover'] as const;
 
 type WithPictures = { readonly [File in (typeof fileFields)[number]]?: PickedImage };
 
-/** Stores a form's unsent input, or data about the last request, under a `storageKey`. It survives an app restart. */
+/** Stores a form's unsent input under a `storageKey`, or what is needed to retry a request. It survives an app restart. */
 export class StoredFields<Changes extends object> {
   readonly #storageKey: string;
   readonly #texts = locate(DraftTexts);

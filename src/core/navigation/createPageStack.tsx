@@ -4,7 +4,7 @@ import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
 import { lazyPage } from './lazyPage';
 import { PageKeyContext } from './navigation';
 import { closeOverlaysFirst } from './closeOverlaysFirst';
-import { PageFrame } from './PageFrame';
+import { PageErrorBoundary } from './PageErrorBoundary';
 import { registeredPages } from './pages';
 
 const Stack = createNativeStackNavigator();
@@ -12,9 +12,9 @@ const Stack = createNativeStackNavigator();
 /** Creates a page stack that starts with `First`. A tab's stack contains only pages with `staysInTab`. */
 export function createPageStack(First: ComponentType, { isTab = false } = {}) {
   const FramedFirst = () => (
-    <PageFrame>
+    <PageErrorBoundary>
       <First />
-    </PageFrame>
+    </PageErrorBoundary>
   );
   return function PageStack() {
     return (
@@ -36,9 +36,9 @@ function getPageScreens() {
     const Page = lazyPage(load, <OmbrelAppBar />);
     const FramedPage = ({ route }: { route: { key: string; params?: object } }) => (
       <PageKeyContext value={route.key}>
-        <PageFrame>
+        <PageErrorBoundary>
           <Page {...route.params} />
-        </PageFrame>
+        </PageErrorBoundary>
       </PageKeyContext>
     );
     const screen = (

@@ -9,7 +9,7 @@ import { network } from '../device/network';
 import { reloadApp } from '../device/reloadApp';
 import { delay } from '../delay';
 import { lazyPage, preloadPage } from './lazyPage';
-import { PageFrame } from './PageFrame';
+import { PageErrorBoundary } from './PageErrorBoundary';
 
 vi.mock('../device/reloadApp', () => ({ reloadApp: vi.fn() }));
 
@@ -17,9 +17,9 @@ const open = (Page: ComponentType) =>
   render(
     <OmbrelUiProvider texts={strings()}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-        <PageFrame>
+        <PageErrorBoundary>
           <Page />
-        </PageFrame>
+        </PageErrorBoundary>
       </SafeAreaInsetsContext>
     </OmbrelUiProvider>,
   );

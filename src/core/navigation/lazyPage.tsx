@@ -33,7 +33,7 @@ export function lazyPage<Props extends object>(load: Load<ComponentType<Props>>,
       // The texts of another language may be loading too, at the app start or after a sign-in.
       Promise.all([loadWhenOnline(() => preloadPage(load)), waitForTexts()]).then(
         () => setPage(() => loadedPages.get(load) as ComponentType<Props>),
-        // Throw the error while rendering, so that `PageFrame` catches it.
+        // Throw the error while rendering, so that `PageErrorBoundary` catches it.
         (error: unknown) => {
           // After a second failure, assume that a newer version of the app has replaced the code. Drafts survive.
           if (failedLoads.has(load)) reloadApp();

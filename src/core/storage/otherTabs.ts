@@ -3,7 +3,7 @@ import { sharedStorage } from './deviceStorage';
 /** Data of the signed-in user. */
 export const userStorage = sharedStorage;
 
-// Phones have no other tabs to notify or to wait for.
+// Phones have no other tabs to notify or to wait for, so every lock is free.
 export const hasTabLocks = true;
 export const signInAllTabs = () => {};
 export const signOutAllTabs = () => {};

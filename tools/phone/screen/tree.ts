@@ -76,7 +76,7 @@ export function createTree({ size, insets, density, send }: Options) {
     applyStyles(view.yoga, oldStyle, view.appliedStyle);
   }
 
-  /** Sets everything about a new view that never changes. */
+  /** Sets up a new view according to its kind, which never changes. */
   function initializeView(view: View, { props }: ElementNode) {
     view.isText = isTextView(view.name);
     view.isInput = inputViewNames.has(view.name);

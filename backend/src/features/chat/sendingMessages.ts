@@ -19,14 +19,14 @@ interface MessageInput {
 }
 
 /** Posts are the only components that users can send. The back end creates the others. */
-function readComponent({ data, viewerId }: Context, input: MessageInput): MessageComponent | undefined {
+function parseComponent({ data, viewerId }: Context, input: MessageInput): MessageComponent | undefined {
   if (input.type === 'TEXT') return undefined;
   if (input.component?.type !== 'POST') throw new Refusal('InvalidArgument', 'only a post can be sent');
   const post = getReadablePost(data, data.posts.get(input.component.entity?.entityId ?? ''), viewerId);
   return { type: 'POST', postId: post.id };
 }
 
-function readMessage(context: Context, chat: Chat, input: MessageInput) {
+function parseMessage(context: Context, chat: Chat, input: MessageInput) {
   const { data, viewerId } = context;
   const repliedToId = input.repliedToMessageId ?? '';
   if (repliedToId && data.messages.get(repliedToId)?.chatId !== chat.id)
@@ -34,7 +34,7 @@ function readMessage(context: Context, chat: Chat, input: MessageInput) {
   const attachmentIds = input.attachmentIds ?? [];
   if (attachmentIds.some((id) => data.attachments.get(id)?.ownerId !== viewerId))
     throw new Refusal('NotFound', 'a file was not uploaded by its sender');
-  const component = readComponent(context, input);
+  const component = parseComponent(context, input);
   if (!input.content.trim() && attachmentIds.length === 0 && !component)
     throw new Refusal('InvalidArgument', 'the message is empty');
   return { repliedToId, attachmentIds, component };
@@ -72,7 +72,7 @@ export const sendingMessages: Resolvers = {
         authorId: viewer.id,
         content,
         previews: createPreviews(content, services),
-        ...readMessage(context, chat, input),
+        ...parseMessage(context, chat, input),
       });
       notifyParticipants(context, chat, message);
       loadPreviewsLater(services, chat, message);

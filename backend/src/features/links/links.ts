@@ -13,7 +13,7 @@ const previewCache = declareState(() => new Map<string, LinkMetaData>());
 const maxCachedPreviews = 100;
 
 /** Parses a web address as people type it, with or without a scheme: "example.org/soup". */
-export function readLink(text: string): URL {
+export function parseLink(text: string): URL {
   const link = text.trim();
   const url = URL.parse(/^[a-z][a-z\d+.-]*:\/\//i.test(link) ? link : `https://${link}`);
   if (!url || !/^https?:$/.test(url.protocol) || url.username || /\s/.test(link))
@@ -32,7 +32,7 @@ async function fetchLinkMetaData(url: URL, { appUrl, data }: Site): Promise<Link
 }
 
 export async function loadLinkMetaData(site: Site, text: string): Promise<LinkMetaData> {
-  const url = readLink(text);
+  const url = parseLink(text);
   const cached = previewCache(site.data).get(url.href);
   if (cached) return cached;
   const page = await fetchLinkMetaData(url, site);

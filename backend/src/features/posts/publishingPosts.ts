@@ -7,7 +7,7 @@ import type { Context } from '../../graphql/Context.ts';
 import { runIdempotently } from '../../graphql/runIdempotently.ts';
 import { requireFound, Refusal } from '../../refusal.ts';
 import { readUpload } from '../files/files.ts';
-import { loadLinkMetaData, readLink } from '../links/links.ts';
+import { loadLinkMetaData, parseLink } from '../links/links.ts';
 import { notify } from '../notifications/notifications.ts';
 import { notificationPartyForPost } from './posts.ts';
 
@@ -103,7 +103,7 @@ async function readContent(input: PostInput, { data, services }: Context): Promi
     return { type, text: videoContent.text, url, thumbnailUrl: thumbnailOf(url), duration };
   }
   if (type === 'LINK' && linkContent) {
-    const { href: url, host } = readLink(linkContent.url);
+    const { href: url, host } = parseLink(linkContent.url);
     const emptyPreview = { title: '', description: '', imageUrl: '', host, url };
     // The author has already seen the preview. Don't let the post fail if the page can't be reached right now.
     return { type, url, linkMetaData: await loadLinkMetaData(services, url).catch(() => emptyPreview) };

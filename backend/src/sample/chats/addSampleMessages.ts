@@ -3,7 +3,7 @@ import type { Chat } from '../../data/chats.ts';
 import type { Data } from '../../data/data.ts';
 import { addMessage, type MessageComponent } from '../../data/messages.ts';
 import { loadPreview, createPreviews } from '../../features/chat/linkPreviews.ts';
-import { writePdf } from '../../media/writePdf.ts';
+import { createPdf } from '../../media/createPdf.ts';
 import type { Site } from '../../services.ts';
 import { circleId } from '../circles.ts';
 import { addSampleFiles, photoFile, videoFile } from '../files.ts';
@@ -94,7 +94,7 @@ function attachmentsOf(data: Data, marks: string[], messageId: string, ownerId: 
   const media = [...photos, ...findMarks(marks, 'video').map(videoFile)];
   const documents = findMarks(marks, 'file').map((filename) => {
     const lines = ['Written for the people of this chat.', 'Bring something warm.'];
-    const file = { type: 'application/pdf', bytes: writePdf(filename.replace('.pdf', ''), lines) };
+    const file = { type: 'application/pdf', bytes: createPdf(filename.replace('.pdf', ''), lines) };
     return attachFile(data, { ownerId, filename, fileType: 'application/pdf' }, file).id;
   });
   return [...addSampleFiles(data, messageId, ownerId, media), ...documents];

@@ -33,7 +33,7 @@ type Props<Id extends string> = {
   options: readonly OmbrelOption<Id>[];
   selectedId: Id;
   onSelect?: (id: Id) => void;
-  /** Reports when the wheel starts and stops turning. The new option is selected only when it stops. */
+  /** Reports when the wheel starts and stops turning. An option under the finger is selected only when it stops. */
   onTurning?: (isTurning: boolean) => void;
 };
 
@@ -56,7 +56,7 @@ export function OmbrelOptionWheel<Id extends string>(props: Props<Id>) {
     const option = options[row];
     if (option && option.id !== selectedId) onSelect?.(option.id);
   };
-  // Selects an option only when the wheel stops: a fling passes dozens of options, and selecting each of them would
+  // While the user turns the wheel, selects an option only when it stops: a fling passes dozens of options, and selecting each of them would
   // re-render the whole page.
   useEffect(() => turnDetector.setListeners({ onTurning, onStop: selectRow }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

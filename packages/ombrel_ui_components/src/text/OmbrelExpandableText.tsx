@@ -8,7 +8,7 @@ import { findCutPosition, findFoldPosition } from './findFoldPosition';
 import { OmbrelLink } from './OmbrelLink';
 import { LinkifiedParts } from './OmbrelLinkifiedText';
 import { OmbrelText, type OmbrelTextProps } from './OmbrelText';
-import { useLineBreaks, useTextLines } from './useTextLines';
+import { useLineBreakKey, useTextLines } from './useTextLines';
 
 type Props = Omit<OmbrelTextProps, 'children' | 'numberOfLines'> & {
   text: string;
@@ -32,7 +32,7 @@ export function OmbrelExpandableText(props: Props) {
   // Both states apply to one text only, because a recycled list row may get another text.
   const [openText, setOpenText] = useState<string>();
   const [fold, setFold] = useState<Fold>();
-  const layout = `${useLineBreaks()} ${text}`;
+  const layout = `${useLineBreakKey()} ${text}`;
   const cut = fold?.layout === layout ? fold.cut : undefined;
   const isOpen = openText === text;
 

@@ -13,6 +13,6 @@ export function useTextLines(
 }
 
 /** Returns a value that changes whenever texts may wrap differently. */
-export function useLineBreaks(): string {
+export function useLineBreakKey(): string {
   return `${useWindowDimensions().width}`;
 }

@@ -25,7 +25,7 @@ export function useTextLines(onLines: (lines: string[]) => void, measureKey: str
 }
 
 /** Returns a value that changes whenever texts may wrap differently, also when the app's font has loaded. */
-export function useLineBreaks(): string {
+export function useLineBreakKey(): string {
   const hasFont = useSyncExternalStore(subscribeToFonts, checkFont);
   return `${useWindowDimensions().width} ${hasFont}`;
 }

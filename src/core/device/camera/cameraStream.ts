@@ -27,7 +27,7 @@ let cameraPermission: PermissionStatus | undefined;
  * Reads in advance whether the camera opens without a permission prompt, because browsers respond slowly while they
  * render a page. The browser keeps the status object up to date.
  */
-export async function readCameraPermission() {
+export async function loadCameraPermission() {
   try {
     cameraPermission ??= await navigator.permissions.query({ name: 'camera' });
   } catch {
@@ -55,7 +55,7 @@ export function takePreparedStream() {
 
 async function openStreamIfAllowed() {
   try {
-    if (!cameraPermission) await readCameraPermission();
+    if (!cameraPermission) await loadCameraPermission();
     return cameraPermission?.state === 'granted' ? await openStream('picture') : undefined;
   } catch {
     // The page tries again and reports the error.

@@ -2,4 +2,4 @@
 export function prepareCamera() {}
 
 /** Reads the camera permission in advance for `prepareCamera`. Does nothing on phones. */
-export function readCameraPermission() {}
+export function loadCameraPermission() {}

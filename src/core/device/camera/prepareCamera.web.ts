@@ -1,1 +1,1 @@
-export { readCameraPermission, prepareStream as prepareCamera } from './cameraStream';
+export { loadCameraPermission, prepareStream as prepareCamera } from './cameraStream';

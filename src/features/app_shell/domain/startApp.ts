@@ -28,7 +28,7 @@ export async function startApp() {
   const claimingStorage = claimDraftSlot(locate(UserStore).value.user.id);
   const { number } = appRuns.value;
   const wasRestarted = () => appRuns.value.number !== number;
-  if ((await mustUpdate()) || wasRestarted()) return;
+  if ((await openUpdatePageIfRequired()) || wasRestarted()) return;
   if ('failure' in (await locate(AuthTokenStore).reloadTokens())) {
     await showFailureSheet();
     // Try once more. If this fails too, the user can at least sign in again.
@@ -53,7 +53,7 @@ export async function startApp() {
 }
 
 /** Waits for the minimum version, but not longer than `startTimeout`. A late response still opens the update page. */
-async function mustUpdate(): Promise<boolean> {
+async function openUpdatePageIfRequired(): Promise<boolean> {
   const updateCheck = isUpdateRequired().then((required) => {
     if (!required) return false;
     openPageClearingStack('ForcedUpdate');

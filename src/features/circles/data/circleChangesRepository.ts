@@ -36,8 +36,8 @@ const currentValuesOf = ({
   );
 
 /**
- * Sends only the given changes. Exception: `options` contains all options, not only the changed ones, because a
- * back end may replace the whole list. The language isn't sent: the back end has no field for it yet.
+ * Returns only the given changes. Exception: `options` contains all options, not only the changed ones, because a
+ * back end may replace the whole list. The language is left out: the back end has no field for it yet.
  */
 export const circleInputOf = (changes: CircleChanges, allOptions: Circle['options']) => {
   const { name, description, rulesText, image, visibility, kind, picture, cover, group, options } = changes;

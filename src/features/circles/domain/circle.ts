@@ -21,7 +21,7 @@ const governanceKinds = ['DIRECTOR', 'DEMOCRATIC'] as const;
 const memberRoles = ['NONE', 'MEMBER', 'MODERATOR', 'DIRECTOR'] as const;
 const visibilities = ['OPENED', 'CLOSED', 'PRIVATE'] as const;
 /** The options that this version of the app knows. ThoughtPosts are text posts. */
-const configTypes = [
+const optionNames = [
   'Chatting',
   'Comments',
   'ThoughtPosts',
@@ -34,7 +34,7 @@ const configTypes = [
 ] as const;
 
 interface CircleConfigOption {
-  readonly name: (typeof configTypes)[number];
+  readonly name: (typeof optionNames)[number];
   readonly displayName: string;
   readonly emoji: string;
   readonly description: string;
@@ -117,7 +117,7 @@ export function parseCircle(json: JsonObject): Circle {
 
 export const parseCircleConfigOption = (json: JsonObject): CircleConfigOption => ({
   // Keep the name of an option that this app version doesn't know: each update sends all options back.
-  name: readEnum(json, 'name', configTypes, readText(json, 'name') as CircleConfigOption['name']),
+  name: readEnum(json, 'name', optionNames, readText(json, 'name') as CircleConfigOption['name']),
   displayName: readText(json, 'displayName'),
   emoji: readText(json, 'emoji'),
   description: readText(json, 'description'),

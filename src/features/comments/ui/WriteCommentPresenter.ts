@@ -9,7 +9,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { CircleStore } from '../../circles/domain/CircleStore';
-import { MediaPicker } from '../../media/ui/shared/MediaPicker';
+import { MediaPickerStore } from '../../media/ui/shared/MediaPickerStore';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
 import { commentingDisabledReason } from '../domain/commentRights';
@@ -23,7 +23,7 @@ interface WriteCommentViewModel {
 /** Writes one comment. Its text and pictures are in the `CommentDraft`. */
 export class WriteCommentPresenter extends Presenter<WriteCommentViewModel> {
   readonly draft: CommentDraft;
-  readonly picker = new MediaPicker({
+  readonly picker = new MediaPickerStore({
     sources: ['gallery', 'cameraImage'],
     kinds: ['image'],
     canAttachMore: () => {

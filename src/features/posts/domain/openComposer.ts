@@ -1,4 +1,4 @@
-import { readCameraPermission, prepareCamera } from '../../../core/device/camera/prepareCamera';
+import { loadCameraPermission, prepareCamera } from '../../../core/device/camera/prepareCamera';
 import { openPage } from '../../../core/navigation/navigation';
 import { preloadPages } from '../../../core/navigation/pages';
 import { showNotImplemented } from '../../../core/overlays/showNotImplemented';
@@ -28,5 +28,5 @@ export function openComposer(circleId: Id = '') {
 export function preloadComposer() {
   preloadPages('PostComposer', 'PostTo', 'UploadMedia');
   locate(PostDraft);
-  readCameraPermission();
+  loadCameraPermission();
 }

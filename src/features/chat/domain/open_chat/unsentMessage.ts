@@ -14,11 +14,11 @@ export interface UnsentMessage {
 }
 
 interface SendAttempt {
-  /** The newest stored message when the request started, or "". The copy can only be newer. */
+  /** The newest stored message when the request started, or "". The stored copy can only be newer. */
   readonly afterId: Id;
   readonly afterTime: string;
   readonly attachmentIds: readonly Id[];
-  /** Stored messages with the same text that are copies of other sends. */
+  /** Stored messages with the same text that came from other requests. */
   readonly otherIds: readonly Id[];
 }
 
@@ -48,7 +48,7 @@ export const withStatus = (unsent: UnsentMessage, status: ChatMessage['status'])
   message: { ...unsent.message, status },
 });
 
-/** Records that `stored` is the copy of another send. After an app restart, nothing else distinguishes the two. */
+/** Records that `stored` came from another request. After an app restart, nothing else distinguishes the two. */
 export function excludeCopy(unsent: UnsentMessage, stored: ChatMessage): UnsentMessage {
   const { sendAttempt, draft } = unsent;
   if (!sendAttempt || !hasSameContent(stored, draft)) return unsent;
@@ -60,7 +60,8 @@ const hasSameContent = ({ content, component }: ChatMessage, { text, postId }: C
 
 /**
  * Finds the stored copy of a message whose send request got no response yet. Stored messages don't identify the request
- * they came from, so the copy is matched by author, content and time. `isTaken` returns true for copies of other sends.
+ * they came from, so the copy is matched by author, content and time. `isTaken` returns true for messages that came from
+ * other requests.
  */
 export function findStoredCopy(
   { message, draft, sendAttempt }: UnsentMessage,

@@ -5,7 +5,7 @@ import type { PickedMedia } from '../../../../core/files/PickedFile';
 import { showRestriction } from '../../../../core/overlays/showRestriction';
 import { ObservableStore } from '../../../../core/state/ObservableStore';
 import { strings } from '../../../../localization/strings';
-import { MediaPicker } from '../../../media/ui/shared/MediaPicker';
+import { MediaPickerStore } from '../../../media/ui/shared/MediaPickerStore';
 import { pickFromGallery } from '../../../media/ui/shared/pickFromGallery';
 import { attachMedia } from '../../domain/attachMedia';
 import type { ChatMessageDraft } from '../../domain/chatMessage';
@@ -13,7 +13,7 @@ import type { ChatMessageDraft } from '../../domain/chatMessage';
 /** Selects the attachments of a draft. The store's value is true while the panel below the message field is open. */
 export class AttachmentPanelState extends ObservableStore<boolean> {
   readonly #draft: () => ObservableStore<ChatMessageDraft>;
-  readonly picker: MediaPicker;
+  readonly picker: MediaPickerStore;
 
   constructor(
     draft: () => ObservableStore<ChatMessageDraft>,
@@ -21,7 +21,7 @@ export class AttachmentPanelState extends ObservableStore<boolean> {
   ) {
     super(false);
     this.#draft = draft;
-    this.picker = new MediaPicker({
+    this.picker = new MediaPickerStore({
       sources: ['gallery', 'file', 'cameraImage', 'cameraVideo'],
       kinds: ['image', 'video'],
       canAttachMore: () => true,

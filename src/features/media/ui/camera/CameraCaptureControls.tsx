@@ -7,7 +7,7 @@ type Props = {
   onClose?: () => void;
   /** Shown at the top right. */
   corner?: ReactNode;
-  /** Its place stays empty if the device lacks the feature. */
+  /** Such as the switch of the light. Its place stays empty without it. */
   left?: ReactNode;
   middle: ReactNode;
   right?: ReactNode;

@@ -12,11 +12,11 @@ import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
 import type { Strings } from '../../../../localization/textTable';
 import { GalleryAssetGrid } from '../picker/GalleryAssetGrid';
-import { missingPermissions, type MediaPicker, type MediaPickerSource } from './MediaPicker';
+import { missingPermissions, type MediaPickerStore, type MediaPickerSource } from './MediaPickerStore';
 import { NoAccessView } from '../picker/NoAccessView';
 
 interface Props {
-  picker: MediaPicker;
+  picker: MediaPickerStore;
   /** The URIs of the attached files. */
   attachedUris: readonly string[];
   onClose: () => void;

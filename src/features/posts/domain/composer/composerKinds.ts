@@ -14,7 +14,7 @@ const creationFlags = {
 export const enabledPostTypes = () =>
   (Object.keys(creationFlags) as PostType[]).filter((kind) => isFeatureEnabled(creationFlags[kind]));
 
-/** Pictures and videos come from the camera, and their composer fills the screen. */
+/** Pictures and videos start with the camera or the gallery, and their composer fills the screen. */
 export const isMediaKind = (kind: PostType): kind is 'IMAGE' | 'VIDEO' =>
   kind === 'IMAGE' || kind === 'VIDEO';
 

@@ -51,7 +51,7 @@ export default function PostToPage({ kind }: { kind: PostType }) {
         <OmbrelListTile
           title={texts.myProfileMenuItem}
           leading={<PersonAvatar person={user} size={35} contentFit="cover" />}
-          onTap={presenter.chooseProfile}
+          onTap={presenter.publishOnProfile}
         />
         <View style={styles.divider} />
         <Label text={texts.circlesMenuItem} />
@@ -62,7 +62,7 @@ export default function PostToPage({ kind }: { kind: PostType }) {
           <CirclePickerList
             circles={isFolded ? listOf(list.items.slice(0, foldedCircleCount)) : list}
             onLoadMore={presenter.circles.loadNextPage}
-            onSelect={({ id }) => presenter.chooseCircle(id)}
+            onSelect={({ id }) => presenter.publishInCircle(id)}
             isRecent={({ isRecent }) => isRecent}
           />
         </SearchableRows>

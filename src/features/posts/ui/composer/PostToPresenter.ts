@@ -27,11 +27,11 @@ export class PostToPresenter extends Presenter<{ readonly showsAll: boolean }> {
 
   readonly showAll = () => this.emitIfNotClosed({ showsAll: true });
 
-  readonly chooseProfile = () => publishPost('', this.#kind);
+  readonly publishOnProfile = () => publishPost('', this.#kind);
 
   readonly createCircle = () => void openCircleCreation(this.#kind);
 
-  readonly chooseCircle = (circleId: Id) => {
+  readonly publishInCircle = (circleId: Id) => {
     if (mayPost(locate(CircleStore).get(circleId), this.#kind)) return publishPost(circleId, this.#kind);
     const {
       postingWhatDisabled,

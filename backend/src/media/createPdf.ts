@@ -1,5 +1,5 @@
 /** Creates a PDF of one page with a few lines of ASCII text. */
-export function writePdf(title: string, lines: string[]): Buffer {
+export function createPdf(title: string, lines: string[]): Buffer {
   const escape = (text: string) => text.replace(/[\\()]/g, '\\$&');
   const text = `BT /F 28 Tf 64 740 Td (${escape(title)}) Tj /F 14 Tf 0 -20 Td 22 TL ${lines.map((line) => `T* (${escape(line)}) Tj`).join(' ')} ET`;
   const objects = [

@@ -43,7 +43,7 @@ interface MediaPickerState {
 }
 
 /** Chooses the attachments of a message or comment. Remembers earlier choices while its panel is closed. */
-export class MediaPicker extends ObservableStore<MediaPickerState> {
+export class MediaPickerStore extends ObservableStore<MediaPickerState> {
   readonly owner: Owner;
   readonly gallery: PhoneGallery;
   readonly #pendingAttachments = new Set<Promise<boolean>>();

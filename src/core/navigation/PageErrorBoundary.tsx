@@ -10,7 +10,7 @@ import { logError } from '../logging/logger';
 import { useAnnouncePage } from './useAnnouncePage';
 
 /** The error boundary of a page, with a retry button. The rest of the app keeps working. */
-export class PageFrame extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+export class PageErrorBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });

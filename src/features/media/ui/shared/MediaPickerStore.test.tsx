@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
-import { MediaPicker, missingPermissions } from './MediaPicker';
+import { MediaPickerStore, missingPermissions } from './MediaPickerStore';
 
 const phone = vi.hoisted(() => ({ allowsAll: false }));
 vi.mock('../../../../core/device/permissions', () => ({
@@ -18,7 +18,7 @@ const doNothing = () => {};
 const owner = { sources: [], kinds: [], canAttachMore: () => true, attach: doNothing, detach: doNothing };
 
 test('after a visit to the settings, all refused permissions are checked again', async () => {
-  const picker = new MediaPicker(owner);
+  const picker = new MediaPickerStore(owner);
   await picker.requestPermissions();
   expect(missingPermissions(picker.value)).toEqual(['gallery']);
   await picker.select('cameraVideo');
@@ -29,7 +29,7 @@ test('after a visit to the settings, all refused permissions are checked again',
 
 test('sending waits for a chosen photo that is still loading, but not for an open file dialog', async () => {
   const events: string[] = [];
-  const picker = new MediaPicker({ ...owner, attach: () => void events.push('attached') });
+  const picker = new MediaPickerStore({ ...owner, attach: () => void events.push('attached') });
   void picker.chooseOtherFiles();
   await picker.waitForAttachments(doNothing);
   const photoLoad = Promise.withResolvers<unknown>();
@@ -44,7 +44,7 @@ test('sending waits for a chosen photo that is still loading, but not for an ope
 
 test('sending waits for a photo that was just taken and is still being prepared', async () => {
   const events: string[] = [];
-  const picker = new MediaPicker({ ...owner, attach: () => void events.push('attached') });
+  const picker = new MediaPickerStore({ ...owner, attach: () => void events.push('attached') });
   const taking = picker.select('cameraImage');
   await new Promise((resolve) => setTimeout(resolve));
   const sending = picker.waitForAttachments(doNothing).then(() => events.push('sent'));
