@@ -5,7 +5,7 @@ import { delay } from '../delay';
 import { AuthTokenStore } from '../session/AuthTokenStore';
 import { isTokenExpired, parseAuthTokens, type AuthTokens } from '../session/authTokens';
 import { privateProfileFields } from '../session/privateProfile';
-import { hasTabLocks, withTabLock } from '../storage/otherTabs';
+import { hasTabLocks, withTabLock } from '../storage/tabLocks';
 import { tokenLifetimeArgument } from '../session/tokenLifetimeArgument';
 import type { EngineResponse } from './EngineConnection';
 import { toGraphQLFailure, isUnauthenticated } from './GraphQLFailure';

@@ -3,7 +3,7 @@ import type { Id } from '../paging';
 import { logError } from '../logging/logger';
 import { SerialTaskQueue } from '../SerialTaskQueue';
 import { sharedStorage, tabStorage } from './deviceStorage';
-import { acquireTabLock, hasTabLocks } from './otherTabs.web';
+import { acquireTabLock, hasTabLocks } from './tabLocks.web';
 import { readStoredTexts } from './readStoredTexts';
 
 const storageKey = 'drawer';
