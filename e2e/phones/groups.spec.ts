@@ -63,6 +63,22 @@ test('selecting users for a group doesn’t move the others', async ({ start }) 
   });
 });
 
+test('a search in a list that was scrolled shows all results', async ({ start }) => {
+  const { step } = await start({ as: 'ann' });
+  await step('found', async (phone) => {
+    for (const name of ['Chat', 'Dms', 'new message']) await phone.tap(name);
+    // The list loads two pages.
+    await phone.settle();
+    await phone.touch.drag(190, 600, 190, 200);
+    await phone.settle();
+    await phone.tap('search user');
+    // Also finds users who were in view.
+    await phone.type('a');
+    await phone.tap('aiko');
+    await phone.waitFor('remove aiko');
+  });
+});
+
 const otherChats = [
   ['Dms', '@ben', 'follow'],
   ['my circles', 'the lindqvist cabin', 'leave'],

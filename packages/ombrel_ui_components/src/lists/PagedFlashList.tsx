@@ -50,8 +50,17 @@ export type PagedListOptions<Entry> = Pick<
 /** At its top, a list shows rows that are inserted above. Further down, it keeps its scroll position. */
 const keepAtTop = { autoscrollToTopThreshold: 0 };
 
-/** True during a search, while the rows of the lists inside belong to an earlier one. */
-export const SearchContext = createContext(false);
+/**
+ * For lists with a search, which scroll to the top instead. FlashList ignores scroll events right after it has kept a
+ * row in place, and would leave the first results blank.
+ */
+const keepOffset = { disabled: true };
+
+/**
+ * True during a search, while the rows of the lists inside belong to an earlier one. Undefined for lists without a
+ * search.
+ */
+export const SearchContext = createContext<boolean | undefined>(undefined);
 
 type Props<Entry> = PagedListOptions<Entry> &
   Pick<
@@ -74,7 +83,8 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
   const ownRef = useRef<FlashListRef<Entry>>(null);
   const flashList = listRef ?? ownRef;
   useScrollToTopAfter(useRefresh()?.isRunning ?? false, flashList, { animated: true });
-  useScrollToTopAfter(useContext(SearchContext), flashList, { animated: false });
+  const isSearching = useContext(SearchContext);
+  useScrollToTopAfter(isSearching ?? false, flashList, { animated: false });
 
   const { hasNextPage } = list.pageInfo;
   return (
@@ -86,7 +96,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       keyExtractor={keyOf}
       drawDistance={drawDistance}
       overrideProps={{ initialDrawBatchSize: firstBatch }}
-      maintainVisibleContentPosition={keepAtTop}
+      maintainVisibleContentPosition={isSearching === undefined ? keepAtTop : keepOffset}
       renderScrollComponent={Platform.OS === 'web' ? NonBlockingScrollView : SheetAwareScrollView}
       // Search results can be tapped while the keyboard is open.
       keyboardShouldPersistTaps="handled"
