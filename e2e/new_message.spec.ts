@@ -200,6 +200,24 @@ test('selecting users for a group doesn’t move the others, so that quick taps 
 test.describe('with many users', () => {
   test.use({ backendOptions: { scenario: town } });
 
+  test('the users are still in place after another page covered them', async ({ page, backend }) => {
+    const { controls } = backend;
+    await openAppAs(page, backend, 'ann');
+    await showChats(page);
+    await startNewMessage(page);
+    // On the second page. The list needs both to be able to scroll.
+    await expect(button(page, 'boat_bargain_15')).toBeVisible();
+    await expect.poll(() => controls.countSubscribers(controls.person('ann').id, 'notify')).toBe(1);
+    await controls.sendMessage('ben', controls.chat('ann', 'ben').id, 'psst');
+    await page.getByRole('status').getByText('psst').click();
+    await expect(page.getByRole('heading', { name: '@ben' })).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: '@ben' })).toBeHidden();
+    // Time for the list to scroll.
+    await page.waitForTimeout(300);
+    await expect(button(page, 'aiko')).toBeInViewport({ ratio: 1 });
+  });
+
   test('a search in a list that was scrolled shows the first result', async ({ page, backend }) => {
     // As high as on a phone with an open keyboard.
     await page.setViewportSize({ width: 390, height: 500 });

@@ -12,6 +12,8 @@ export function useRowsInPlace<Item>({ hasGrown }: { hasGrown: boolean }) {
   const { height } = useWindowDimensions();
   /** For the view that contains only the list and what is below it. */
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // In browsers, a covered page has no size.
+    if (layout.height === 0) return;
     const shift = layout.y - (top.current ?? layout.y);
     top.current = layout.y;
     if (!listRef.current || shift === 0) return;
