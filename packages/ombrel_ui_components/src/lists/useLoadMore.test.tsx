@@ -78,6 +78,20 @@ test('a list that needs a retry loads again only when the user scrolls, even if 
   expect(onLoadMore).toHaveBeenCalledTimes(2);
 });
 
+test('a list that failed to load on an earlier page is loaded again, once', async () => {
+  vi.useFakeTimers();
+  const onLoadMore = vi.fn(async () => {});
+  const { result } = renderHook(() => {
+    const [list] = useState(pages(0, true));
+    return useLoadMore({ list, onLoadMore });
+  });
+  expect(result.current.needsRetry).toBe(false);
+  await passTime();
+  vi.useRealTimers();
+  expect(onLoadMore).toHaveBeenCalledOnce();
+  expect(result.current.needsRetry).toBe(true);
+});
+
 test('a load that changes nothing is repeated only when the user scrolls', async () => {
   vi.useFakeTimers();
   const onLoadMore = vi.fn(async () => {});

@@ -45,7 +45,8 @@ export function useLoadMore({ list, onLoadMore, threshold = 300, end = 'bottom' 
   // Each change of this count triggers a check whether the end is near.
   const [checkCount, setCheckCount] = useState(0);
   const checkAgain = () => setCheckCount((count) => count + 1);
-  const needsRetry = !isLoading && list.pageInfo.needsRetry;
+  // A reopened page tries again by itself, even if the last load failed.
+  const needsRetry = loadCount > 0 && !isLoading && list.pageInfo.needsRetry;
 
   const log = useUiLog();
   const onListEnd = useOnListEnd();
