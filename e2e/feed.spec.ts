@@ -131,6 +131,13 @@ test('the keyboard moves the feed by one post, also before the first click', asy
   }
 });
 
+/** Also waits for the end of the scroll: Chromium ignores a key that is pressed shortly before. */
+async function pressScrollKey(page: Page, key: string) {
+  const scrollEnd = page.evaluate(waitForScrollEnd);
+  await page.keyboard.press(key);
+  await scrollEnd;
+}
+
 test('after "see more", the keyboard scrolls the text, not the feed', async ({ page, backend }) => {
   addPost(backend.data, {
     authorId: personId('ben'),
@@ -143,13 +150,28 @@ test('after "see more", the keyboard scrolls the text, not the feed', async ({ p
   for (const clicksText of [false, true]) {
     if (clicksText) await page.mouse.click(195, 400);
     const { y } = (await words.boundingBox())!;
-    // Chromium ignores a key that is pressed while the last scroll is about to end.
-    const scrollEnd = page.evaluate(waitForScrollEnd);
-    await page.keyboard.press('Space');
-    await scrollEnd;
+    await pressScrollKey(page, 'Space');
     expect((await words.boundingBox())!.y).toBeLessThan(y - 200);
     await expect(button(page, 'see less')).toBeInViewport();
   }
+});
+
+test('after a long text was read to its end, the keyboard moves the feed on and back', async ({
+  page,
+  backend,
+}) => {
+  addPost(backend.data, {
+    authorId: personId('ben'),
+    circleId: circleId('street food'),
+    content: text('soup '.repeat(1000)),
+  });
+  await openAppAs(page, backend, 'ann');
+  await button(page, 'see more').first().click();
+  await pressScrollKey(page, 'End');
+  await pressScrollKey(page, 'PageDown');
+  await expect(button(page, 'see less')).not.toBeInViewport();
+  await pressScrollKey(page, 'PageUp');
+  await expect(button(page, 'see less')).toBeInViewport();
 });
 
 test('with reduced motion, a key moves the feed to the next post at once', async ({ page, backend }) => {

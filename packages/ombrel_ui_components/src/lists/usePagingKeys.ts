@@ -20,7 +20,8 @@ export function usePagingKeys(list: RefObject<{ getScrollableNode(): unknown } |
       const scroller = list.current?.getScrollableNode() as HTMLElement | undefined;
       if (!step || !scroller || altKey || ctrlKey || metaKey || shiftKey || event.defaultPrevented) return;
       // A control or an overlay has the focus, not the document's body or the whole page.
-      if (!document.activeElement?.contains(scroller)) return;
+      const focused = document.activeElement;
+      if (!focused?.contains(scroller) && !isScrolledAway(focused, scroller)) return;
       event.preventDefault();
       const behavior = prefersReducedMotion ? 'instant' : 'smooth';
       scroller.scrollBy({ top: step * scroller.clientHeight, behavior });
@@ -28,4 +29,11 @@ export function usePagingKeys(list: RefObject<{ getScrollableNode(): unknown } |
     window.addEventListener('keydown', scrollOneItem);
     return () => window.removeEventListener('keydown', scrollOneItem);
   }, [list, isInFront, prefersReducedMotion]);
+}
+
+/** True for an element of another item, such as a long text that was read to its end. It would scroll unseen. */
+function isScrolledAway(element: Element | null, scroller: HTMLElement) {
+  if (!element || !scroller.contains(element)) return false;
+  const [box, view] = [element.getBoundingClientRect(), scroller.getBoundingClientRect()];
+  return box.bottom <= view.top || box.top >= view.bottom;
 }
