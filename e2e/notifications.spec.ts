@@ -186,16 +186,16 @@ test.describe('live notifications', () => {
     await expect(page.getByText('nothing to show')).toBeVisible();
   });
 
-  test('the inbox shows a notification after a whole page of types that it leaves out', async ({
+  test('the inbox shows a notification after whole pages of types that it leaves out', async ({
     page,
     backend,
   }) => {
     const { controls, data } = backend;
     const parties = { receiverId: controls.person('ann').id, fromId: controls.person('ben').id };
     addNotification(data, { ...parties, action: 'glitterbomb' });
-    for (let i = 0; i < 15; i++) addNotification(data, { ...parties, action: 'message' });
+    for (let i = 0; i < 25; i++) addNotification(data, { ...parties, action: 'message' });
     await openAppAs(page, backend, 'ann');
-    await inboxTab(page, 16).click();
+    await inboxTab(page, 26).click();
     await expect(page.getByText('glitterbombed you', { exact: true })).toBeVisible();
   });
 
