@@ -29,6 +29,24 @@ test('unread messages are counted until the chat is opened', async ({ openBrowse
   }
 });
 
+test('the list shows a message that was still being sent when the user left the chat', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann');
+  await showChats(page);
+  await chatRow(page, '@ben').click();
+  const sendRequest = backend.controls.planResponse('sendChatMessage', { hold: true });
+  await sendMessage(page, 'on my way');
+  await sendRequest.arrived;
+  await button(page, 'back').click();
+  await expect(chatRow(page, '@ben')).toBeVisible();
+  // Time for the list to load without the message.
+  await page.waitForTimeout(500);
+  sendRequest.release();
+  await expect(chatRow(page, '@ben')).toContainText('on my way');
+});
+
 test('the tab bar below an open chat leads to the other tabs and the chat list, also after a reload', async ({
   page,
   backend,

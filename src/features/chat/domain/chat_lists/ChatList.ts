@@ -8,6 +8,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { chatTypes, type ChatType, type ListedChat } from '../chat';
 import { ChatStore, putChat } from '../ChatStore';
 import type { ParsedChat } from '../parseChat';
+import { sentMessageCount } from '../open_chat/sentMessageCount';
 import { retainEntitiesOf } from '../putMessages';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 import { mergeNewestChats } from './mergeNewestChats';
@@ -43,12 +44,15 @@ export abstract class ChatList {
   /** Applies live updates to a response that may be older than them. */
   protected applyLiveUpdates = (chats: readonly ListedChat[]) => chats;
 
-  /** Refreshes the list when unread counts change, as with each new message. Returns an unsubscribe function. */
+  /**
+   * Refreshes the list when unread counts change, as with each new message from others, and when a message from here has
+   * been sent. Returns an unsubscribe function.
+   */
   protected subscribeToUpdates(): () => void {
     const store = locate(UnreadChatsStore);
     const getUnreadChats = () => store.value.filter(({ chatType }) => this.chatTypes.includes(chatType));
     let unreadBefore = getUnreadChats();
-    return store.subscribe(() => {
+    const stopWatchingUnread = store.subscribe(() => {
       const unreadNow = getUnreadChats();
       // A lower count means another kind of change, and any chat may be affected.
       const hasOnlyGrown = unreadBefore.every(({ chatId, unreadMessagesCount }) =>
@@ -58,6 +62,11 @@ export abstract class ChatList {
       else if (!isEqual(unreadNow, unreadBefore)) this.#queueRefresh();
       unreadBefore = unreadNow;
     });
+    const stopWatchingSent = sentMessageCount.subscribe(() => this.#queueRefresh());
+    return () => {
+      stopWatchingUnread();
+      stopWatchingSent();
+    };
   }
 
   /** To be called when the list appears: loads or refreshes it. Returns a function to call when it disappears. */
