@@ -150,6 +150,19 @@ test('pictures are sent without their location and open full screen, and an unre
   expect(sent.map((bytes) => bytes.includes('at home'))).toEqual([false, false]);
 });
 
+test('a sent picture stays visible while its stored copy loads', async ({ openChat, backend }) => {
+  const anna = await openChat('ann', 'ann', 'ben');
+  let isRequested = false;
+  await anna.route('**/media/files/**', () => void (isRequested = true));
+  await choosePicturesInPanel(anna.getByRole('button', { name: 'attach a picture' }), 1);
+  await sendMessage(anna, 'look');
+  await expect.poll(() => isRequested).toBe(true);
+  expect(backend.controls.chat('ann', 'ben').messages.at(-1)).toMatchObject({ content: 'look' });
+  const visiblePicture = message(anna, 'look').locator('img[src^="blob:"]');
+  await expect(visiblePicture).toHaveCSS('opacity', '1');
+  expect(await visiblePicture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+});
+
 test('an unsent picture survives a reload and is deleted on sign-out', async ({ openChat, backend }) => {
   const anna = await openChat('ann', 'ann', 'ben');
   const removeButton = anna.getByRole('button', { name: 'remove the picture' });
