@@ -7,7 +7,8 @@ import { strings } from '../../../localization/strings';
 import { getLinkedAccounts, linkRobloxAccountSimplified } from '../data/linkedAccountsRepository';
 
 /** Links a Roblox username to the profile, without checking that it is the user's own. */
-export async function linkRobloxUsername(username: string, type: 'onboarding' | 'profile') {
+export async function linkRobloxUsername(typedName: string, type: 'onboarding' | 'profile') {
+  const username = typedName.trim();
   const result = await checkAfterLostResponse(linkRobloxAccountSimplified(username), async () =>
     successOrNull(await getLinkedAccounts())?.roblox?.username === username ? success(undefined) : undefined,
   );

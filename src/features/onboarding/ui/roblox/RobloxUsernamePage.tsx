@@ -17,7 +17,7 @@ export function RobloxUsernamePage() {
   const [{ username, isLinking }, presenter] = usePresenter(RobloxUsernamePresenter);
   const texts = useStrings();
   const isKeyboardOpen = useIsKeyboardOpen();
-  const link = username === '' ? undefined : () => void presenter.link();
+  const link = username.trim() === '' ? undefined : () => void presenter.link();
   return (
     <View style={styles.background}>
       <AboveKeyboard style={styles.page}>

@@ -9,11 +9,11 @@ import { RobloxUsernamePresenter } from './RobloxUsernamePresenter';
 
 const { controls, data } = backend;
 
-test('typing is ignored while a username is being linked', async () => {
+test('links a username without its spaces, and ignores typing during the request', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
   const presenter = new RobloxUsernamePresenter();
-  presenter.changeUsername('AnnBuild');
+  presenter.changeUsername(' AnnBuild ');
   const heldRequest = controls.planResponse('linkRobloxAccountSimplified', { hold: true });
   const linking = presenter.link();
   await heldRequest.arrived;
@@ -21,7 +21,7 @@ test('typing is ignored while a username is being linked', async () => {
   heldRequest.release();
   await linking;
   const linkedAccount = linkedAccountsOf(data, controls.person('ann').id).roblox;
-  expect(linkedAccount?.name).toBe(presenter.viewModel.username);
+  expect([linkedAccount?.name, presenter.viewModel.username]).toEqual(['AnnBuild', ' AnnBuild ']);
 });
 
 test('closing the page while offline cancels linking the username', async () => {

@@ -18,7 +18,7 @@ export class RobloxUsernamePresenter extends Presenter<{ username: string; isLin
 
   link = async () => {
     const { username, isLinking } = this.viewModel;
-    if (!username || isLinking) return;
+    if (isLinking) return;
     this.emitIfNotClosed({ isLinking: true });
     if (!(await this.waitUntilOnline())) return;
     const result = await withFailureSheet(

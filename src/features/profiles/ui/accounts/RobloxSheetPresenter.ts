@@ -42,7 +42,7 @@ export class RobloxSheetPresenter extends Presenter<RobloxUsernameViewModel> {
     this.#isLinking = true;
     if (!(await this.waitUntilOnline())) return;
     const result = await withFailureSheet(
-      linkRobloxUsername(this.viewModel.username.trim(), 'profile'),
+      linkRobloxUsername(this.viewModel.username, 'profile'),
       displayableRobloxFailure,
     );
     this.#isLinking = false;
