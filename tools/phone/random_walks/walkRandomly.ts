@@ -176,7 +176,7 @@ async function goHome(phone: Phone) {
     else phone.back();
     await phone.settle();
     const closeButton = /^(back|close|cancel|leave|okay|done|no)$/i;
-    if (phone.visibleTexts().join() === previousTexts && phone.findView(closeButton)) {
+    if (phone.visibleTexts().join() === previousTexts && phone.findView(closeButton, phone.isTappable)) {
       await phone.tap(closeButton);
       await phone.settle();
     }
