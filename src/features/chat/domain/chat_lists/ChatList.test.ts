@@ -219,3 +219,17 @@ test('a message received while a long feed reloads stays in it', async () => {
   await feed.loadNextPage();
   expect(getLastText()).toBe('wait for me');
 });
+
+test('a list that is shown when the app returns to the foreground loads messages sent from another device', async () => {
+  const app = await startApp('ann');
+  const { isAppInForeground } = await import('../../../../core/device/appLifecycle');
+  const { PersonalChats } = await import('./PersonalChats');
+  const list = app.locate(PersonalChats);
+  list.keepUpdated();
+  await waitUntilLoaded(list);
+  isAppInForeground.publish(false);
+  await controls.sendMessage('ann', controls.chat('ann', 'ben').id, 'from my phone');
+  isAppInForeground.publish(true);
+  const lastMessages = () => list.chats.value.list.items.map(({ messages }) => messages.items[0]?.content);
+  await vi.waitFor(() => expect(lastMessages()).toContain('from my phone'));
+});

@@ -1,3 +1,4 @@
+import { isAppInForeground } from '../../../../core/device/appLifecycle';
 import { isEqual, reuseUnchangedItems } from '../../../../core/equality';
 import { firstPage, type CursorInput, type Id, type PaginatedList } from '../../../../core/paging';
 import { mapSuccess, success, type Result } from '../../../../core/result';
@@ -45,28 +46,29 @@ export abstract class ChatList {
   protected applyLiveUpdates = (chats: readonly ListedChat[]) => chats;
 
   /**
-   * Refreshes the list when unread counts change, as with each new message from others, and when a message from here has
-   * been sent. Returns an unsubscribe function.
+   * Refreshes the list when unread counts change, as with each new message from others, when a message from here has
+   * been sent, and when the app returns to the foreground. Returns an unsubscribe function.
    */
   protected subscribeToUpdates(): () => void {
     const store = locate(UnreadChatsStore);
     const getUnreadChats = () => store.value.filter(({ chatType }) => this.chatTypes.includes(chatType));
     let unreadBefore = getUnreadChats();
-    const stopWatchingUnread = store.subscribe(() => {
-      const unreadNow = getUnreadChats();
-      // A lower count means another kind of change, and any chat may be affected.
-      const hasOnlyGrown = unreadBefore.every(({ chatId, unreadMessagesCount }) =>
-        unreadNow.some((chat) => chat.chatId === chatId && chat.unreadMessagesCount >= unreadMessagesCount),
-      );
-      if (!hasOnlyGrown) this.refresh();
-      else if (!isEqual(unreadNow, unreadBefore)) this.#queueRefresh();
-      unreadBefore = unreadNow;
-    });
-    const stopWatchingSent = sentMessageCount.subscribe(() => this.#queueRefresh());
-    return () => {
-      stopWatchingUnread();
-      stopWatchingSent();
-    };
+    const unsubscribers = [
+      store.subscribe(() => {
+        const unreadNow = getUnreadChats();
+        // A lower count means another kind of change, and any chat may be affected.
+        const hasOnlyGrown = unreadBefore.every(({ chatId, unreadMessagesCount }) =>
+          unreadNow.some((chat) => chat.chatId === chatId && chat.unreadMessagesCount >= unreadMessagesCount),
+        );
+        if (!hasOnlyGrown) this.refresh();
+        else if (!isEqual(unreadNow, unreadBefore)) this.#queueRefresh();
+        unreadBefore = unreadNow;
+      }),
+      sentMessageCount.subscribe(() => this.#queueRefresh()),
+      // The unread counts may be the same, although the user has written in these chats on another device.
+      isAppInForeground.subscribe((isInFront) => isInFront && this.refresh()),
+    ];
+    return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   }
 
   /** To be called when the list appears: loads or refreshes it. Returns a function to call when it disappears. */
