@@ -47,6 +47,28 @@ test('the list shows a message that was still being sent when the user left the 
   await expect(chatRow(page, '@ben')).toContainText('on my way');
 });
 
+test('a message whose deletion was in flight when the user left the chat disappears from the list', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann');
+  await showChats(page);
+  await chatRow(page, '@ben').click();
+  await sendMessage(page, 'wrong chat');
+  await message(page, 'wrong chat').click({ button: 'right' });
+  await button(page, 'delete message').click();
+  const deleteRequest = backend.controls.planResponse('deleteMessage', { hold: true });
+  await button(page, 'delete message').last().click();
+  await deleteRequest.arrived;
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'back').click();
+  await expect(chatRow(page, '@ben')).toContainText('wrong chat');
+  // Time for the list to load with the message.
+  await page.waitForTimeout(500);
+  deleteRequest.release();
+  await expect(chatRow(page, '@ben')).not.toContainText('wrong chat');
+});
+
 test('the tab bar below an open chat leads to the other tabs and the chat list, also after a reload', async ({
   page,
   backend,

@@ -9,7 +9,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { chatTypes, type ChatType, type ListedChat } from '../chat';
 import { ChatStore, putChat } from '../ChatStore';
 import type { ParsedChat } from '../parseChat';
-import { sentMessageCount } from '../open_chat/sentMessageCount';
+import { ownMessageChanges } from '../open_chat/ownMessageChanges';
 import { retainEntitiesOf } from '../putMessages';
 import { UnreadChatsStore } from '../unread/UnreadChatsStore';
 import { mergeNewestChats } from './mergeNewestChats';
@@ -46,8 +46,8 @@ export abstract class ChatList {
   protected applyLiveUpdates = (chats: readonly ListedChat[]) => chats;
 
   /**
-   * Refreshes the list when unread counts change, as with each new message from others, when a message from here has
-   * been sent, and when the app returns to the foreground. Returns an unsubscribe function.
+   * Refreshes the list when unread counts change, as with each new message from others, when a message was sent or
+   * deleted here, and when the app returns to the foreground. Returns an unsubscribe function.
    */
   protected subscribeToUpdates(): () => void {
     const store = locate(UnreadChatsStore);
@@ -64,7 +64,7 @@ export abstract class ChatList {
         else if (!isEqual(unreadNow, unreadBefore)) this.#queueRefresh();
         unreadBefore = unreadNow;
       }),
-      sentMessageCount.subscribe(() => this.#queueRefresh()),
+      ownMessageChanges.subscribe(() => this.refresh()),
       // The unread counts may be the same, although the user has written in these chats on another device.
       isAppInForeground.subscribe((isInFront) => isInFront && this.refresh()),
     ];

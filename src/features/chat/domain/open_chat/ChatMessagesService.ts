@@ -13,6 +13,7 @@ import { ChatsInFront } from '../unread/ChatsInFront';
 import { ChatOutbox } from './ChatOutbox';
 import { ChatDraftStorage } from './ChatDraftStorage';
 import { buildMessageRows, type ChatMessageListItem } from './messageRows';
+import { ownMessageChanges } from './ownMessageChanges';
 import { ReactionTaps } from './ReactionTaps';
 import { ReadMark } from './ReadMark';
 import { StoredMessages } from './StoredMessages';
@@ -113,7 +114,10 @@ export class ChatMessagesService {
       const reload = await this.#storedMessages.catchUp();
       return 'value' in reload && !this.#storedMessages.findMessage(message.id) ? reload : undefined;
     });
-    if ('value' in result) this.#storedMessages.apply({ type: 'message.deleted', messageId: message.id });
+    if ('value' in result) {
+      this.#storedMessages.apply({ type: 'message.deleted', messageId: message.id });
+      ownMessageChanges.report();
+    }
     return result;
   }
 

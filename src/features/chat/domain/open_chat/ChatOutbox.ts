@@ -10,7 +10,7 @@ import { sendChatMessage, uploadAttachment } from '../../data/messagesRepository
 import { emptyDraft, type ChatMessage, type ChatMessageDraft } from '../chatMessage';
 import { retainEntitiesOf, loadMissingEntities, putEntitiesOfMessage } from '../putMessages';
 import type { ChatDraftStorage } from './ChatDraftStorage';
-import { sentMessageCount } from './sentMessageCount';
+import { ownMessageChanges } from './ownMessageChanges';
 import type { StoredMessages } from './StoredMessages';
 import {
   findStoredCopy,
@@ -204,7 +204,7 @@ export class ChatOutbox {
     if ('value' in result) {
       this.#confirmCopy(localId, result.value);
       this.#storedMessages.apply({ type: 'message.sent', message: result.value });
-      sentMessageCount.publish(sentMessageCount.value + 1);
+      ownMessageChanges.report();
       return success(undefined);
     }
     if (!isOutcomeUnknown(result.failure)) this.#save(unsentMessage);

@@ -112,7 +112,7 @@ export class NewMessagePresenter extends Presenter<object> {
       this.#closePage();
     }
     await sending;
-    // The list of direct chats may be visible, and updates by itself only for messages from others.
+    // The list of direct chats may be visible. If the message failed, the list still lacks the new chat.
     locate(PersonalChats).refresh();
   };
 
