@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addPost } from '../backend/src/data/posts.ts';
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
+import { addSampleCircle } from '../backend/src/sample/circles.ts';
 import type { Backend } from '../backend/src/server.ts';
 import { cabinPath } from './circles.ts';
 import { showChats } from './chats.ts';
@@ -26,6 +27,28 @@ function addManyPosts({ controls, data }: Backend, count: number) {
       createdAt: new Date(Date.now() - i * 1000).toISOString(),
     });
 }
+
+for (const [place, open] of [
+  ['side menu', (page: Page) => button(page, 'menu').click()],
+  ['chat list', (page: Page) => showChats(page, 'my circles')],
+] as const)
+  test(`a circle that is still being joined when the ${place} opens appears there`, async ({
+    page,
+    backend,
+  }) => {
+    addSampleCircle(backend.data, 'vinyl sundays', { ben: 'DIRECTOR' });
+    await openAppAs(page, backend, 'ann', '/c/vinyl%20sundays');
+    const joinRequest = backend.controls.planResponse('joinCircles', { hold: true });
+    await button(page, 'Join').click();
+    await joinRequest.arrived;
+    await button(page, 'back').click();
+    await open(page);
+    const circles = page.getByRole('button', { name: 'vinyl sundays' }).filter({ visible: true });
+    await expect(page.getByRole('button', { name: 'cozy reads' }).filter({ visible: true })).toBeVisible();
+    const countBefore = await circles.count();
+    joinRequest.release();
+    await expect(circles).toHaveCount(countBefore + 1);
+  });
 
 test('a user opens a circle from a post, joins it and posts in it', async ({ page, backend }) => {
   await openAppAs(page, backend, 'cleo');

@@ -4,11 +4,13 @@ import { openPage } from '../../../core/navigation/navigation';
 import { showFailureSheet } from '../../../core/overlays/overlays';
 import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
+import { joinedCircles } from '../../circles/domain/joinCircle';
 import { loadLastViewedCircles, loadMyCircles } from '../../circles/domain/loadCircles';
 import { openCircleDetails } from '../../circles/domain/openCircleDetails';
 import { openCircleCreation } from '../../circles/domain/openCircleCreation';
 import { CircleStore } from '../../circles/domain/CircleStore';
 import { loadMyFollowCounts, refreshMyProfile } from '../../profiles/domain/loadUser';
+import { SideMenuStore } from '../domain/SideMenuStore';
 
 interface SideMenuViewModel {
   /** The last three circles that the user has visited. */
@@ -36,6 +38,9 @@ export class SideMenuPresenter extends Presenter<SideMenuViewModel> {
   }
 
   override start() {
+    this.onClose(
+      joinedCircles.subscribe(() => locate(SideMenuStore).value && void this.#myCircles.refresh()),
+    );
     this.onClose(
       locate(CircleStore).retain(() => [
         ...this.viewModel.recentCircles.list.items,

@@ -6,6 +6,7 @@ import { SearchedList } from '../../../../core/lists/SearchedList';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { loadPageIntoStore } from '../../../../core/state/loadIntoStore';
 import { locate } from '../../../../dependency_injection/locator';
+import { joinedCircles } from '../../../circles/domain/joinCircle';
 import { chatTypes, type ChatType, type ListedChat } from '../chat';
 import { ChatStore, putChat } from '../ChatStore';
 import type { ParsedChat } from '../parseChat';
@@ -75,7 +76,8 @@ export abstract class ChatList {
   keepUpdated() {
     if (this.#items.length === 0 && this.chats.value.status !== 'loaded') void this.loadNextPage();
     else this.refresh();
-    return this.subscribeToUpdates();
+    const unsubscribers = [this.subscribeToUpdates(), joinedCircles.subscribe(() => this.refresh())];
+    return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   }
 
   loadNextPage() {
