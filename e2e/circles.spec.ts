@@ -189,6 +189,8 @@ test('a member who manages posts can delete several at once, other users can’t
   await button(page, 'delete').click();
   await expect(visibleText(page, 'post 0')).toHaveCount(0);
   await expect(visibleText(page, 'post 3')).toBeVisible();
+  const remainingPosts = backend.data.posts.ofCircle(backend.controls.circle('street food').id);
+  await expect(page.getByText(`${remainingPosts.length} posts •`)).toBeVisible();
 
   const cleo = await openBrowserAs('cleo', streetFoodPath);
   await button(cleo, 'side by side').click();

@@ -1,8 +1,12 @@
 import type { Id } from '../../../core/paging';
 import { success } from '../../../core/result';
+import { ChangeSignal } from '../../../core/state/ChangeSignal';
 import { locate } from '../../../dependency_injection/locator';
 import * as repository from '../data/postsRepository';
 import { PostStore } from './PostStore';
+
+/** Changes when the user has deleted posts. */
+export const deletedPosts = new ChangeSignal();
 
 /** Deletes all of these posts or, if the request fails, none. Lists remove deleted posts on their own. */
 export async function deletePosts(ids: readonly Id[]) {
@@ -16,5 +20,7 @@ export async function deletePosts(ids: readonly Id[]) {
       }),
     ),
   );
-  return outcomes.find((outcome) => 'failure' in outcome) ?? success(undefined);
+  const failure = outcomes.find((outcome) => 'failure' in outcome);
+  if (!failure) deletedPosts.report();
+  return failure ?? success(undefined);
 }

@@ -13,7 +13,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
 import { openChat } from '../../../chat/domain/openChat';
 import { loadElection } from '../../../elections/domain/ElectionStore';
-import { deletePosts } from '../../../posts/domain/deletePosts';
+import { deletedPosts, deletePosts } from '../../../posts/domain/deletePosts';
 import { openComposer } from '../../../posts/domain/openComposer';
 import { PostSelection } from '../../../posts/domain/PostSelection';
 import { prependPublishedPosts } from '../../../posts/domain/prependPublishedPosts';
@@ -66,6 +66,7 @@ export class CircleDetailsPresenter extends Presenter<CircleDetailsViewModel> {
         onPublished: this.#reloadCircleAndStats,
       }),
     );
+    this.onClose(deletedPosts.subscribe(this.#reloadCircleAndStats));
   }
 
   /** Reloads the circle, which may have changed while another page was in front. */
