@@ -32,6 +32,25 @@ async function openMembers(page: Page) {
   await page.getByRole('tab', { name: 'members' }).click();
 }
 
+test('a user who is still being added when the list of members opens appears there', async ({
+  openBrowserAs,
+  backend,
+}) => {
+  const ann = await openBrowserAs('ann', `/chat/${backend.controls.chat('weekend plans').id}`);
+  await openMembers(ann);
+  await button(ann, 'add members').click();
+  await ann.getByRole('textbox', { name: 'search user' }).fill('dar');
+  const addRequest = backend.controls.planResponse('addUserToChat', { hold: true });
+  await button(ann, 'dario').click();
+  await addRequest.arrived;
+  await button(ann, 'back').last().click();
+  await expect(button(ann, 'remove ben')).toBeInViewport();
+  // Time for the list to load without the new member.
+  await ann.waitForTimeout(500);
+  addRequest.release();
+  await expect(button(ann, 'remove dario')).toBeVisible();
+});
+
 test('a user added to a group by two members at once joins only once, and loses access when removed', async ({
   openBrowserAs,
   backend,

@@ -15,7 +15,7 @@ import type { ChatMember } from '../../domain/chat';
 import { loadChatSettings, setChatMuted, renameChat } from '../../domain/chatSettings';
 import { ChatStore } from '../../domain/ChatStore';
 import { displayableChatFailure } from '../../domain/displayableChatFailure';
-import { removeUserFromChat } from '../../domain/groupMembers';
+import { addedGroupMembers, removeUserFromChat } from '../../domain/groupMembers';
 import { loadChat } from '../../domain/loadChat';
 import { loadMembers } from '../../domain/loadMembers';
 import { askToLeaveChat } from '../chat_tab/askToLeaveChat';
@@ -52,6 +52,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
 
   override start() {
     void this.#closeIfRemoved(loadChatSettings(this.#chatId));
+    this.onClose(addedGroupMembers.subscribe(() => void this.#members.refresh()));
     // Save the typed name even if the page closes early.
     this.onClose(() => void this.#sendName());
   }
@@ -72,10 +73,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly mute = (isMuted: boolean) =>
     void this.#closeIfRemoved(withFailureToast(setChatMuted(this.#chatId, isMuted)));
 
-  readonly addMembers = async () => {
-    await openPage('AddChatMembers', { chatId: this.#chatId });
-    if (!this.isClosed) void this.#members.refresh();
-  };
+  readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId });
 
   readonly openMember = ({ userId }: ChatMember) => void openUserProfile(userId);
 
