@@ -49,6 +49,25 @@ test('a moderator sees a reported message in its context and removes it for ever
   await expect(page.getByRole('dialog').getByText('ann')).toBeVisible();
 });
 
+test('a report leaves the list even if the moderator goes back while it is being resolved', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann', cabinPath);
+  await openCircleSettings(page, 'reports');
+  const messages = page.getByRole('button', { name: 'a message' });
+  await messages.click();
+  await button(page, 'remove message').click();
+  await page.getByRole('textbox').fill('no ads');
+  const resolveRequest = backend.controls.planResponse('resolveReport', { hold: true });
+  await button(page, 'confirm').click();
+  await resolveRequest.arrived;
+  await page.goBack();
+  await expect(messages).toBeInViewport();
+  resolveRequest.release();
+  await expect(messages).toHaveCount(0);
+});
+
 test('a reported comment can be read after its deletion, and a removed post disappears from the circle', async ({
   page,
   backend,

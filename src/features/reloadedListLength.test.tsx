@@ -11,6 +11,7 @@ import { AuthTokenStore } from '../core/session/AuthTokenStore';
 import { locate } from '../dependency_injection/locator';
 import { RecentCirclesPresenter } from './circles/ui/RecentCirclesPresenter';
 import { BlacklistedWordsPresenter } from './circles/ui/words/BlacklistedWordsPresenter';
+import { reportResolutions } from './reports/domain/reviewReports';
 import { CircleReportsPresenter } from './reports/ui/review/CircleReportsPresenter';
 
 vi.mock('../core/navigation/navigation', { spy: true });
@@ -29,8 +30,8 @@ beforeEach(async () => {
 interface LongList {
   items: () => readonly unknown[];
   loadMore: () => Promise<unknown>;
-  /** Opens one of the last rows and removes it. */
-  openAndRemoveRow: () => Promise<unknown>;
+  /** Removes one of the last rows, as a user does by opening it. */
+  removeRow: () => unknown;
 }
 
 const lists: Record<string, () => LongList> = {
@@ -43,19 +44,20 @@ const lists: Record<string, () => LongList> = {
       });
     const presenter = new CircleReportsPresenter(circle.id);
     const items = () => presenter.viewModel.reports.list.items;
-    const openAndRemoveRow = () => {
+    presenter.start();
+    const removeRow = () => {
       const report = items()[30]!;
       const at = data.now();
       reportsOf(data).find(({ id }) => id === report.id)!.resolution = { moderatorId: ann, at };
-      return presenter.open(report);
+      reportResolutions.report();
     };
-    return { items, loadMore: presenter.loadMore, openAndRemoveRow };
+    return { items, loadMore: presenter.loadMore, removeRow };
   },
   'blacklisted words': () => {
     for (const i of indexes) circle.blacklistedWords.add(`word ${i}`);
     const presenter = new BlacklistedWordsPresenter(circle.id);
     const items = () => presenter.words.state.value.list.items;
-    const openAndRemoveRow = async () => {
+    const removeRow = async () => {
       const word = items()[30]!;
       circle.blacklistedWords.delete(word);
       const editing = presenter.edit(word);
@@ -64,30 +66,30 @@ const lists: Record<string, () => LongList> = {
       onRemoved();
       await editing;
     };
-    return { items, loadMore: presenter.words.loadNextPage, openAndRemoveRow };
+    return { items, loadMore: presenter.words.loadNextPage, removeRow };
   },
   'recent circles': () => {
     const viewed = new Set(indexes.map((i) => addCircle(data, { name: `circle ${i}` }).id));
     viewedCircles(data).set(ann, viewed);
     const presenter = new RecentCirclesPresenter();
     const items = () => presenter.viewModel.circles.list.items;
-    const openAndRemoveRow = () => {
+    const removeRow = () => {
       const id = items()[30]!;
       viewed.delete(id);
       return presenter.open(id);
     };
-    return { items, loadMore: presenter.loadMore, openAndRemoveRow };
+    return { items, loadMore: presenter.loadMore, removeRow };
   },
 };
 
 test.each(Object.keys(lists))(
   'a list of %s keeps its length when it reloads after a change far down',
   async (name) => {
-    const { items, loadMore, openAndRemoveRow } = lists[name]!();
+    const { items, loadMore, removeRow } = lists[name]!();
     while (items().length < 40) await loadMore();
     const before = items();
     expect(before).toHaveLength(40);
-    await openAndRemoveRow();
+    await removeRow();
     // Wait until the list has reloaded.
     await vi.waitFor(() => expect(items()).not.toBe(before));
     expect(items()).toHaveLength(40);

@@ -1,6 +1,7 @@
 import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { firstPage } from '../../../core/paging';
 import { success, successOrNull } from '../../../core/result';
+import { ChangeSignal } from '../../../core/state/ChangeSignal';
 import { locate } from '../../../dependency_injection/locator';
 import { loadCircle } from '../../circles/domain/loadCircles';
 import { toDeletedComment } from '../../comments/domain/comment';
@@ -10,6 +11,9 @@ import * as repository from '../data/circleReportsRepository';
 import type { CircleReport } from './circleReport';
 
 export { getCircleReports, getReportedComment } from '../data/circleReportsRepository';
+
+/** Changes when the user has resolved a report. */
+export const reportResolutions = new ChangeSignal();
 
 /** Resolves a report. If `shouldRemove` is true, the back end removes the reported content. */
 export async function resolveReport(
@@ -26,6 +30,7 @@ export async function resolveReport(
     },
   );
   if ('value' in result) {
+    reportResolutions.report();
     void loadCircle(circleId);
     // Once the post is loaded as deleted, lists remove it by themselves.
     if (shouldRemove && entityType === 'POST') void loadPost(entityId);

@@ -13,7 +13,7 @@ import {
   type CircleReport,
   type CircleReportsFilterBy,
 } from '../../domain/circleReport';
-import { getCircleReports, getReportedComment } from '../../domain/reviewReports';
+import { getCircleReports, getReportedComment, reportResolutions } from '../../domain/reviewReports';
 import { reportFilterLabel } from './reportFilterLabel';
 import { ResolvedReportSheet } from './ResolvedReportSheet';
 
@@ -36,6 +36,10 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
   constructor(circleId: Id) {
     super({ filter: 'UNRESOLVED', reports: notLoadedYet, openingId: '' });
     this.#circleId = circleId;
+  }
+
+  override start() {
+    this.onClose(reportResolutions.subscribe(() => void this.#loader.refresh()));
   }
 
   readonly loadMore = () => this.#loader.loadNextPage();
@@ -66,7 +70,7 @@ export class CircleReportsPresenter extends Presenter<CircleReportsViewModel> {
     const openReview = await this.#loadContent(report);
     this.emitIfNotClosed({ openingId: '' });
     if (!openReview || this.isClosed || frontPageKey() !== pageKey) return;
-    if (await openReview()) void this.#loader.refresh();
+    await openReview();
   };
 
   /** Loads the reported content. Returns a function that opens its page, or undefined if loading failed. */
