@@ -119,6 +119,21 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   expect(backend.controls.requests.of('createCollection')).toHaveLength(3);
 });
 
+test('a post saved on the user’s own profile is counted in “Favorites” there', async ({ page, backend }) => {
+  const content = text('hello from me');
+  addPosts(backend.data, [{ shortId: 'annspost01', author: 'ann', minutesAgo: 1, content }]);
+  await openAppAs(page, backend, 'ann');
+  await openFavorites(page);
+  await expect(collectionTile(page, 'general', 5)).toBeVisible();
+  await page.getByRole('tab', { name: 'Posts' }).click();
+  await page.getByRole('switch', { name: 'save, 0' }).filter({ visible: true }).last().click();
+  await favorites(page).click();
+  await expect(collectionTile(page, 'general', 6)).toBeVisible();
+  await page.getByText('saved to general').click();
+  await page.getByRole('dialog').getByText('soup research').click();
+  await expect(collectionTile(page, 'soup research', 6)).toBeVisible();
+});
+
 test('posts deleted from a collection are no longer saved', async ({ page, backend }) => {
   await openSoupCollection(page, backend);
   await button(page, /^Post, /)

@@ -5,7 +5,7 @@ import { success, successOrNull } from '../../../core/result';
 import { locate } from '../../../dependency_injection/locator';
 import { loadPost } from '../../posts/domain/loadPost';
 import { PostStore } from '../../posts/domain/PostStore';
-import { markPostUnsaved } from '../../posts/domain/tapBookmark';
+import { markPostUnsaved, savedPostChanges } from '../../posts/domain/tapBookmark';
 import * as collections from '../data/collectionsRepository';
 import { loadCreatedCollections, MyCollections } from './MyCollections';
 
@@ -15,12 +15,18 @@ export const createCollection = (title: string) =>
     return newest?.title === title.trim() ? success(newest) : undefined;
   });
 
-export const addPostToCollection = (collectionId: Id, postId: Id) =>
-  checkAfterLostResponse(collections.addPostToCollection(collectionId, postId), async () => {
-    const [newest] =
-      successOrNull(await collections.getCollectionPosts(collectionId, firstPage(1)))?.items ?? [];
-    return newest?.post.id === postId ? success(undefined) : undefined;
-  });
+export async function addPostToCollection(collectionId: Id, postId: Id) {
+  const result = await checkAfterLostResponse(
+    collections.addPostToCollection(collectionId, postId),
+    async () => {
+      const [newest] =
+        successOrNull(await collections.getCollectionPosts(collectionId, firstPage(1)))?.items ?? [];
+      return newest?.post.id === postId ? success(undefined) : undefined;
+    },
+  );
+  if ('value' in result) savedPostChanges.report();
+  return result;
+}
 
 /** Removes posts from a collection and from the user's saved posts. */
 export async function removeCollectionPosts(collectionId: Id, postIds: readonly Id[]) {

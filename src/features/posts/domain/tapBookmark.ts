@@ -1,5 +1,6 @@
 import { logTap, trackAnalyticsEvent } from '../../../core/analytics/events';
 import type { Id } from '../../../core/paging';
+import { ChangeSignal } from '../../../core/state/ChangeSignal';
 import { locate } from '../../../dependency_injection/locator';
 import { savePostStatus } from '../data/postsRepository';
 import { changePost } from './changePost';
@@ -7,6 +8,9 @@ import type { Post } from './post';
 import { homeFeedProperties, postLinkProperties, postProperties } from './postEvents';
 import { hasFeedEvents, type PostPlace } from './postPlace';
 import { PostStore } from './PostStore';
+
+/** Changes when the user has saved or unsaved a post, or changed a collection. */
+export const savedPostChanges = new ChangeSignal();
 
 /** Handles a tap on the bookmark: saves the post, or removes it from the saved posts. */
 export function tapBookmark(post: Post, shownIn: PostPlace) {
@@ -21,7 +25,10 @@ export function tapBookmark(post: Post, shownIn: PostPlace) {
   return changePost(post.id, 'saved', {
     apply: (currentPost) => postWithSaved(currentPost, saved),
     send: () => savePostStatus(post.id, saved),
-    onDone: () => trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post)),
+    onDone: () => {
+      trackAnalyticsEvent(saved ? 'Post Saved' : 'Post Unsaved', postProperties(post));
+      savedPostChanges.report();
+    },
   });
 }
 

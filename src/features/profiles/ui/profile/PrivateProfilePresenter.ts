@@ -13,6 +13,7 @@ import { CommentStore } from '../../../comments/domain/CommentStore';
 import { openNotifications } from '../../../notifications/domain/openNotifications';
 import { UnreadNotificationsStore } from '../../../notifications/domain/UnreadNotificationsStore';
 import { prependPublishedPosts } from '../../../posts/domain/prependPublishedPosts';
+import { savedPostChanges } from '../../../posts/domain/tapBookmark';
 import { openSettings } from '../../../settings/domain/openSettings';
 import { sendDeviceContacts } from '../../domain/contacts';
 import { refreshMyProfile } from '../../domain/loadUser';
@@ -31,12 +32,17 @@ export class PrivateProfilePresenter extends ProfilePresenter {
     super.start();
     this.onClose(prependPublishedPosts(this.posts));
     this.onClose(locate(CommentStore).newComment.subscribe(() => void this.comments.refresh()));
+    this.onClose(savedPostChanges.subscribe(this.#refreshCollections));
     void sendDeviceContacts();
   }
 
   readonly onPageFocus = () => {
     void this.load();
-    // Collections can change on many other pages.
+    this.#refreshCollections();
+  };
+
+  /** Called when the page comes to the front, and when the user saves a post, which is also possible on this page. */
+  readonly #refreshCollections = () => {
     if (this.collections.state.value.status !== 'notStarted') void this.collections.refresh();
   };
 
