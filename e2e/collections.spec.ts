@@ -119,6 +119,23 @@ test('a double tap on "create" creates one collection, and a failed attempt keep
   expect(backend.controls.requests.of('createCollection')).toHaveLength(3);
 });
 
+test('a post that is unsaved in the viewer leaves the collection below, but only once the viewer closes', async ({
+  page,
+  backend,
+}) => {
+  await openSoupCollection(page, backend);
+  await button(page, /^Post, /)
+    .first()
+    .click();
+  const saveSwitch = page.getByRole('switch', { name: /^save/ }).filter({ visible: true }).first();
+  for (const isSaved of [true, false, true]) {
+    await expect(saveSwitch).toBeChecked({ checked: isSaved });
+    await saveSwitch.click();
+  }
+  await page.goBack();
+  await expect(button(page, /^Post, /)).toHaveCount(4);
+});
+
 test('a post saved on the user’s own profile is counted in “Favorites” there', async ({ page, backend }) => {
   const content = text('hello from me');
   addPosts(backend.data, [{ shortId: 'annspost01', author: 'ann', minutesAgo: 1, content }]);

@@ -5,6 +5,7 @@ import { OmbrelRefreshable } from 'ombrel_ui_components/src/lists/OmbrelRefresha
 import { RefreshButton } from 'ombrel_ui_components/src/lists/RefreshButton';
 import { CenteredMessage } from 'ombrel_ui_components/src/notices/CenteredMessage';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
+import { usePageFocusEffect } from 'ombrel_ui_components/src/visibility/usePageFocusEffect';
 import { useClosePage } from '../../../core/navigation/navigation';
 import { usePresenter } from '../../../core/state/usePresenter';
 import { useStrings } from '../../../localization/strings';
@@ -17,6 +18,7 @@ export default function CollectionPage({ collection }: { collection: Collection 
   const [, presenter] = usePresenter(CollectionPresenter, collection, useClosePage());
   const { posts, selection, isOwn, canDelete, showOptions } = presenter;
   const { moreOptionsLabel, nothingToShow } = useStrings();
+  usePageFocusEffect(presenter.onPageFocus);
   return (
     <View style={styles.page}>
       <OmbrelRefreshable onRefresh={presenter.refresh} hasButtonInBar>

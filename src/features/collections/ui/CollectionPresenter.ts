@@ -6,6 +6,7 @@ import { Presenter } from '../../../core/state/Presenter';
 import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { PostSelection } from '../../posts/domain/PostSelection';
+import { PostStore } from '../../posts/domain/PostStore';
 import { deleteCollection, removeCollectionPosts } from '../domain/changeCollections';
 import { isGeneral, type Collection } from '../domain/collection';
 import { CollectionPosts } from '../domain/CollectionPosts';
@@ -30,6 +31,13 @@ export class CollectionPresenter extends Presenter<object> {
   override start() {
     this.onClose(this.posts.open());
   }
+
+  /** Removes posts that the user has unsaved in the viewer, which keeps them so that they can be saved again. */
+  readonly onPageFocus = () => {
+    if (!this.isOwn) return;
+    for (const { postId } of this.posts.rows.value.list.items)
+      if (locate(PostStore).get(postId)?.saved === false) this.posts.remove(postId);
+  };
 
   readonly loadMore = () => withFailureSheet(this.posts.loadMore());
   readonly refresh = () => withFailureSheet(this.posts.refresh());
