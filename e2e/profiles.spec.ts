@@ -116,6 +116,24 @@ test('the profile of a blocked member is empty until they are unblocked', async 
   await expect(tab(page, 'Posts')).toBeVisible();
 });
 
+test('a follower who is still being blocked when the user returns to the followers disappears there', async ({
+  page,
+  backend,
+}) => {
+  backend.data.follows.set(personId('ben'), personId('ann'), true);
+  await openAppAs(page, backend, 'ann', '/u/ann');
+  await button(page, /1\s*Follower$/).click();
+  await button(page, 'ben').click();
+  await button(page, 'more options').first().click();
+  const blockRequest = backend.controls.planResponse('changeBlockStatus', { hold: true });
+  await button(page, 'block').click();
+  await blockRequest.arrived;
+  await page.goBack();
+  await expect(button(page, 'ben')).toBeInViewport();
+  blockRequest.release();
+  await expect(button(page, 'ben')).toHaveCount(0);
+});
+
 test('posts and comments from a private circle show on a profile only to the circle’s members', async ({
   page,
   backend,

@@ -11,6 +11,7 @@ import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
+import { openUserProfile } from '../../domain/openUserProfile';
 import { FollowersPresenter } from './FollowersPresenter';
 import { UserFollowList } from './UserFollowList';
 
@@ -31,7 +32,7 @@ export default function FollowersPage({ userId }: { userId: Id }) {
               users={list}
               onLoadMore={presenter.people.loadNextPage}
               onFollow={presenter.follow}
-              onOpen={(id) => void presenter.openPerson(id)}
+              onOpen={(id) => void openUserProfile(id)}
             />
           </SearchableRows>
         </View>
