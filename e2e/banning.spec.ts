@@ -118,7 +118,13 @@ test('editing a blacklisted word keeps the old word if saving fails', async ({ p
   await field.fill(' , ,');
   await expect(sheet.getByRole('button', { name: 'add word to the blacklist' })).toBeDisabled();
   await field.fill(' spam, scam ,, phish');
+  const slowRequest = controls.planResponse('addCustomBLWords', { hold: true });
   await saveWords();
+  await slowRequest.arrived;
+  // The words are saved and listed even if the sheet is dismissed.
+  await page.keyboard.press('Escape');
+  await expect(sheet).toHaveCount(0);
+  slowRequest.release();
   await expect(button(page, 'edit phish')).toBeVisible();
   expect([...words].toSorted()).toEqual(['jackpot', 'phish', 'scam', 'spam', 'timeshare']);
 

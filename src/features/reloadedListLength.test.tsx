@@ -1,14 +1,13 @@
 import { backend } from '../../tools/testBackend';
-import type { ReactElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addCircle } from '../../backend/src/data/circles.ts';
 import { viewedCircles } from '../../backend/src/features/circles/viewingCircles.ts';
 import { addReport, reportsOf } from '../../backend/src/features/reports/storedReports.ts';
 import { addPosts, postId, text } from '../../backend/src/sample/posts.ts';
 import { openPage } from '../core/navigation/navigation';
-import { overlays } from '../core/overlays/overlays';
 import { AuthTokenStore } from '../core/session/AuthTokenStore';
 import { locate } from '../dependency_injection/locator';
+import { savedWords } from './circles/domain/blacklistedWords';
 import { RecentCirclesPresenter } from './circles/ui/RecentCirclesPresenter';
 import { BlacklistedWordsPresenter } from './circles/ui/words/BlacklistedWordsPresenter';
 import { reportResolutions } from './reports/domain/reviewReports';
@@ -57,14 +56,10 @@ const lists: Record<string, () => LongList> = {
     for (const i of indexes) circle.blacklistedWords.add(`word ${i}`);
     const presenter = new BlacklistedWordsPresenter(circle.id);
     const items = () => presenter.words.state.value.list.items;
-    const removeRow = async () => {
-      const word = items()[30]!;
-      circle.blacklistedWords.delete(word);
-      const editing = presenter.edit(word);
-      const { content, onRemoved } = overlays.sheets.value.at(-1)!;
-      (content as ReactElement<{ onClose: (isSaved: true) => void }>).props.onClose(true);
-      onRemoved();
-      await editing;
+    presenter.start();
+    const removeRow = () => {
+      circle.blacklistedWords.delete(items()[30]!);
+      savedWords.report();
     };
     return { items, loadMore: presenter.words.loadNextPage, removeRow };
   },

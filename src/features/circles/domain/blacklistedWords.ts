@@ -2,6 +2,7 @@ import type { OperationFailure } from '../../../core/failure';
 import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { firstPage, type Id } from '../../../core/paging';
 import { success, successOrNull, type Result } from '../../../core/result';
+import { ChangeSignal } from '../../../core/state/ChangeSignal';
 import {
   addCustomBLWords,
   getBlacklistedWords,
@@ -10,6 +11,9 @@ import {
 
 /** Words that can't be used in a circle. */
 export { getBlacklistedWords } from '../data/blacklistedWordsRepository';
+
+/** Changes when the user has added or replaced words. */
+export const savedWords = new ChangeSignal();
 
 /** Splits a comma-separated text into words. */
 export const splitWords = (text: string): readonly string[] =>

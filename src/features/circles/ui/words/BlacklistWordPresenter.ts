@@ -3,15 +3,20 @@ import type { Id } from '../../../../core/paging';
 import { DraftTexts } from '../../../../core/session/DraftTexts';
 import { Presenter } from '../../../../core/state/Presenter';
 import { locate } from '../../../../dependency_injection/locator';
-import { addBlacklistedWords, replaceBlacklistedWord, splitWords } from '../../domain/blacklistedWords';
+import {
+  addBlacklistedWords,
+  replaceBlacklistedWord,
+  savedWords,
+  splitWords,
+} from '../../domain/blacklistedWords';
 
 export class BlacklistWordPresenter extends Presenter<{ readonly text: string }> {
   readonly #circleId: Id;
   readonly #word: string;
-  readonly #close: (isSaved?: true) => void;
+  readonly #close: () => void;
   readonly #draftKey: string;
 
-  constructor(circleId: Id, word: string, close: (isSaved?: true) => void) {
+  constructor(circleId: Id, word: string, close: () => void) {
     const draftKey = `blacklisted word "${word}" of the circle ${circleId}`;
     super({ text: locate(DraftTexts).get(draftKey) || word });
     this.#circleId = circleId;
@@ -34,7 +39,8 @@ export class BlacklistWordPresenter extends Presenter<{ readonly text: string }>
         : replaceBlacklistedWord(this.#circleId, this.#word, words);
     if ('failure' in (await withFailureSheet(request))) return;
     locate(DraftTexts).save(this.#draftKey, '');
-    this.#close(true);
+    savedWords.report();
+    this.#close();
   };
 
   readonly cancel = () => {

@@ -17,7 +17,7 @@ interface Props {
   circleId: Id;
   /** The word to replace; "" to add new ones. */
   word: string;
-  onClose: (isSaved?: true) => void;
+  onClose: () => void;
 }
 
 export function BlacklistWordSheet({ circleId, word, onClose }: Props) {

@@ -31,7 +31,7 @@ export default function BlacklistedWordsPage({ circleId }: { circleId: Id }) {
             key="add"
             label={texts.addWordToBlacklist}
             asset="assets/images/add.webp"
-            onTap={() => void presenter.edit('')}
+            onTap={() => presenter.edit('')}
           />,
         ]}
       />
@@ -67,7 +67,7 @@ function WordRow({ word, presenter }: { word: string; presenter: BlacklistedWord
             asset="assets/images/edit.webp"
             iconColor={colors.lightBlue[600]}
             size={44}
-            onTap={() => void presenter.edit(word)}
+            onTap={() => presenter.edit(word)}
           />
           <OmbrelImageButton
             label={`${deleteWord}, ${word}`}

@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/paging';
 import { SearchedList } from '../../../../core/lists/SearchedList';
 import { Presenter } from '../../../../core/state/Presenter';
 import { strings } from '../../../../localization/strings';
-import { getBlacklistedWords, removeBlacklistedWord } from '../../domain/blacklistedWords';
+import { getBlacklistedWords, removeBlacklistedWord, savedWords } from '../../domain/blacklistedWords';
 import { BlacklistWordSheet } from './BlacklistWordSheet';
 
 export class BlacklistedWordsPresenter extends Presenter<object> {
@@ -19,13 +19,15 @@ export class BlacklistedWordsPresenter extends Presenter<object> {
     this.#circleId = circleId;
   }
 
+  override start() {
+    this.onClose(savedWords.subscribe(() => void this.words.refresh()));
+  }
+
   /** Opens a sheet to replace the word, or with "" to add new ones. */
-  readonly edit = async (word: string) => {
-    const isSaved = await openSheet<true>((close) => (
-      <BlacklistWordSheet circleId={this.#circleId} word={word} onClose={close} />
+  readonly edit = (word: string) =>
+    void openSheet<void>((close) => (
+      <BlacklistWordSheet circleId={this.#circleId} word={word} onClose={() => close()} />
     ));
-    if (isSaved) void this.words.refresh();
-  };
 
   readonly delete = async (word: string) => {
     const { deleteWord, deleteWordConfirm } = strings();
