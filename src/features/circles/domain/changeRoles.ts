@@ -4,7 +4,7 @@ import { ignoreAlreadyDeleted, checkAfterLostResponse } from '../../../core/grap
 import type { Id } from '../../../core/paging';
 import { mapSuccess, success, successOrNull, type Result } from '../../../core/result';
 import { UserStore } from '../../../core/session/UserStore';
-import { ObservableStore } from '../../../core/state/ObservableStore';
+import { ChangeSignal } from '../../../core/state/ChangeSignal';
 import { locate } from '../../../dependency_injection/locator';
 import { getMemberRoles } from '../data/membersRepository';
 import {
@@ -21,14 +21,8 @@ import { loadCircle } from './loadCircles';
 
 export { getCircleCustomRoles } from '../data/rolesRepository';
 
-/**
- * Counts saved roles. Lists reload when the count changes, even if the user left the form while the save was in flight.
- */
-export class RoleSaveCounter extends ObservableStore<number> {
-  constructor() {
-    super(0);
-  }
-}
+/** Changes when the user has saved a role. */
+export const savedRoles = new ChangeSignal();
 
 /** Creates the role if it has no id yet; otherwise updates it. */
 export async function saveRole(
@@ -66,7 +60,7 @@ export async function saveRole(
   const result = checkAfterLostResponse(save(), async () =>
     findSavedRole(successOrNull(await getCircleCustomRoles(circleId))),
   );
-  return mapSuccess(result, () => locate(RoleSaveCounter).publish(locate(RoleSaveCounter).value + 1));
+  return mapSuccess(result, () => savedRoles.report());
 }
 
 export const deleteRole = (circleId: Id, roleId: Id) =>

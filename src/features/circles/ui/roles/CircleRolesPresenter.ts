@@ -3,9 +3,8 @@ import { confirmAndRun } from '../../../../core/overlays/askToConfirm';
 import { withFailureSheet } from '../../../../core/overlays/withFailureMessage';
 import { emptyList, listOf, withNeedsRetry, type Id, type PaginatedList } from '../../../../core/paging';
 import { Presenter } from '../../../../core/state/Presenter';
-import { locate } from '../../../../dependency_injection/locator';
 import { strings } from '../../../../localization/strings';
-import { deleteRole, getCircleCustomRoles, RoleSaveCounter } from '../../domain/changeRoles';
+import { deleteRole, getCircleCustomRoles, savedRoles } from '../../domain/changeRoles';
 import type { CircleCustomRole } from '../../domain/circleRoles';
 
 export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedList<CircleCustomRole> }> {
@@ -17,7 +16,7 @@ export class CircleRolesPresenter extends Presenter<{ readonly roles: PaginatedL
   }
 
   override start() {
-    this.onClose(locate(RoleSaveCounter).subscribe(() => void this.load()));
+    this.onClose(savedRoles.subscribe(() => void this.load()));
   }
 
   /** Loads all roles at once. */
