@@ -62,6 +62,19 @@ test('a comment with two pictures and its reply are still in the thread after a 
   }).toPass({ intervals: [0], timeout: 10_000 });
 });
 
+test('the picture of a new comment is visible before its stored copy has loaded', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ann', '/p/ownpost001');
+  await page.getByText('Leave a comment').click();
+  await writeComment(page, 'look');
+  await attachPictures(page, 1);
+  await page.route('**/media/files/**', () => {});
+  await button(page, 'Post').click();
+  await expect(comment(page, 'look').locator('img[src^="blob:"]')).toBeVisible();
+});
+
 test('a GIF is found with one search request, and a comment with it survives a reload', async ({
   page,
   backend,

@@ -51,6 +51,16 @@ test('a new name and photo are saved independently and then shown everywhere', a
   }
 });
 
+test('a new profile photo stays visible while its stored copy loads', async ({ page, backend }) => {
+  await openAppAs(page, backend, 'ann');
+  await openProfileEditor(page);
+  await choosePictures(button(page, 'change the profile picture'), 1);
+  await page.route('**/media/files/**', () => {});
+  await button(page, 'save').click();
+  await expect(button(page, 'Edit profile')).toBeVisible();
+  await expect(page.locator('img[src^="blob:"]').filter({ visible: true }).first()).toBeVisible();
+});
+
 test('saving a profile waits for a large photo that is still loading', async ({ page, backend }) => {
   const { controls } = backend;
   await openAppAs(page, backend, 'ann');

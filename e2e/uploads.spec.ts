@@ -2,6 +2,7 @@ import { truncateSync, writeFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { somePosts } from '../backend/src/features/posts/sample/somePosts.ts';
 import { findVideo } from '../backend/src/media/videos.ts';
+import { choosePictures } from './choosePictures.ts';
 import { button, expect, openAppAs, test } from './fixtures.ts';
 import { answerPermissionsPage, signIn, signOut } from './signingIn.ts';
 
@@ -40,6 +41,18 @@ test('a new post appears at the top of the feed and can be sent to a contact onl
   await button(page, 'close').last().click();
   await expect(page.getByText('hello', { exact: true })).toBeInViewport();
   await expect(page.getByText('street food').first()).not.toBeInViewport();
+});
+
+test('the picture of a new post is visible before its stored copy has loaded', async ({ page, backend }) => {
+  await openAppAs(page, backend, 'ann');
+  await button(page, 'add a post').click();
+  await choosePictures(button(page, 'gallery'), 1);
+  await page.route('**/media/files/**', () => {});
+  await button(page, 'post').click();
+  await page.getByText('My profile').click();
+  await button(page, 'uploaded').click();
+  await expect(button(page, 'uploaded')).toBeHidden();
+  await expect(page.locator('img[src^="blob:"]')).toBeInViewport();
 });
 
 test('the status of an upload keeps its distance from the edge of the tile in a wide window', async ({

@@ -5,6 +5,7 @@ import { PlainView } from '../layout/PlainView';
 import { OmbrelText } from '../text/OmbrelText';
 import type { OmbrelImageSource } from './imageSource';
 import { LoadedImage } from './LoadedImage';
+import { localFileOf } from './localFiles';
 import { Picture } from './Picture';
 
 type Props = {
@@ -42,9 +43,17 @@ export function OmbrelImageView(props: Props) {
     return <OmbrelImageAsset name={source.name} color={source.color} fit={fit} style={boxStyle} />;
   }
   const uri = source.type === 'url' ? source.url : source.uri;
+  const localFile = localFileOf(uri);
+  const localPicture = localFile !== undefined && (
+    <LoadedImage uri={localFile} label="" fallback={placeholder} {...{ fit, placeholder, onAspectRatio }} />
+  );
   return (
     <PlainView style={[styles.clip, boxStyle]}>
-      <LoadedImage key={uri} {...{ uri, label, fit, placeholder, fallback, onAspectRatio }} />
+      <LoadedImage
+        key={uri}
+        {...{ uri, label, fit, fallback, onAspectRatio }}
+        placeholder={localPicture || placeholder}
+      />
     </PlainView>
   );
 }

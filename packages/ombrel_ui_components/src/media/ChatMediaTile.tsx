@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageAsset } from '../assets/OmbrelImageAsset';
 import { OmbrelPressable } from '../buttons/OmbrelPressable';
@@ -27,10 +26,6 @@ export function ChatMediaTile(props: Props) {
   const { url, fileType, isBlurred, onReveal, onOpen, onDoubleTap, onLongPress } = props;
   const { photo, video } = useUiTexts();
   const isVideo = fileType.startsWith('video');
-  const picture = imageForUrl(url, { fit: 'cover' });
-  // After the message was sent, `url` is that of the stored copy. The local file stays visible until that has loaded.
-  const [firstPicture] = useState(picture);
-  const isStoredCopy = firstPicture.type === 'file' && picture.type === 'url';
   return (
     <RevealableMedia isBlurred={isBlurred} onReveal={onReveal}>
       {isVideo ? (
@@ -41,11 +36,7 @@ export function ChatMediaTile(props: Props) {
           </View>
         </>
       ) : (
-        <OmbrelImageView
-          source={picture}
-          placeholder={isStoredCopy ? <OmbrelImageView source={firstPicture} /> : undefined}
-          fallback={<MissingPicture />}
-        />
+        <OmbrelImageView source={imageForUrl(url, { fit: 'cover' })} fallback={<MissingPicture />} />
       )}
       {!isBlurred && (
         <OmbrelPressable

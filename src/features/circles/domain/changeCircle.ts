@@ -1,3 +1,4 @@
+import { showLocalFileWhileLoading } from 'ombrel_ui_components/src/images/localFiles';
 import { makeDisplayableFailure } from '../../../core/displayableFailure';
 import { OperationFailure } from '../../../core/failure';
 import { displayableFailureOf } from '../../../core/graphql/displayableFailureOf';
@@ -38,8 +39,11 @@ async function change(circleId: Id, changes: CircleChanges): Promise<Result<Oper
     const latestCircle = successOrNull(await getCircle(circleId));
     return latestCircle && isSaved(latestCircle, changes, before) ? success(latestCircle) : undefined;
   });
-  // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
-  return mapSuccess(result, (circle) => putCircle(circle, nextLogicalTime()));
+  return mapSuccess(result, (circle) => {
+    if (changes.picture) showLocalFileWhileLoading(circle.imageFile, changes.picture.uri);
+    // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
+    return putCircle(circle, nextLogicalTime());
+  });
 }
 
 /** Returns true if the changes were saved. A new picture is recognized by its changed address. */

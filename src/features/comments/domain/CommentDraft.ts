@@ -1,3 +1,4 @@
+import { showLocalFileWhileLoading } from 'ombrel_ui_components/src/images/localFiles';
 import type { OperationFailure } from '../../../core/failure';
 import type { PickedImage } from '../../../core/files/PickedFile';
 import { isOutcomeUnknown } from '../../../core/graphql/GraphQLFailure';
@@ -106,6 +107,10 @@ export class CommentDraft {
       if (!isOutcomeUnknown(result.failure))
         this.#setPictures(this.state.value.pictures.map((picture) => ({ ...picture, fileId: undefined })));
       return result;
+    }
+    for (const { id, url } of locate(CommentStore).get(result.value)?.attachments ?? []) {
+      const picture = pictures.find(({ fileId }) => fileId === id);
+      if (picture) showLocalFileWhileLoading(url, picture.uri);
     }
     const newComment = { postId: this.#postId, id: result.value, parentId: this.#parentId };
     locate(CommentStore).publishNewComment(newComment);

@@ -1,8 +1,11 @@
+import { showLocalFileWhileLoading } from 'ombrel_ui_components/src/images/localFiles';
 import { deleteTemporaryFile } from '../../../core/device/deleteTemporaryFile';
 import { OperationFailure } from '../../../core/failure';
 import type { Id } from '../../../core/paging';
 import { ObservableStore } from '../../../core/state/ObservableStore';
+import { locate } from '../../../dependency_injection/locator';
 import { filesOf, type ComposedPost } from './composedPost';
+import { PostStore } from './PostStore';
 import { sendPost } from './sendPost';
 
 export interface QueuedPost {
@@ -62,6 +65,7 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
     );
     this.#isBusy = false;
     if ('failure' in result) return this.#setStatus(requestId, { kind: 'failed', failure: result.failure });
+    showLocalPictures(next.post, result.value);
     this.#setStatus(requestId, { kind: 'success', postId: result.value });
     setTimeout(() => filesOf(next.post.content).forEach(deleteTemporaryFile), fileCleanupDelay);
     this.remove(requestId);
@@ -72,4 +76,13 @@ export class PostUploadQueue extends ObservableStore<readonly QueuedPost[]> {
       this.value.map((queued) => (queued.post.requestId === requestId ? { ...queued, status } : queued)),
     );
   }
+}
+
+/** Keeps the pictures of a published post visible while their stored copies load. */
+function showLocalPictures(composed: ComposedPost, postId: Id) {
+  const content = locate(PostStore).get(postId)?.content;
+  const files = filesOf(composed.content);
+  if (content?.type === 'IMAGE') showLocalFileWhileLoading(content.url, files[0]!.uri);
+  if (content?.type === 'POLL')
+    content.answers.forEach(({ imageUrl }, i) => showLocalFileWhileLoading(imageUrl, files[i]!.uri));
 }

@@ -1,7 +1,8 @@
+import { showLocalFileWhileLoading } from 'ombrel_ui_components/src/images/localFiles';
 import { failureOf, type OperationFailure } from '../../../../core/failure';
 import { isOutcomeUnknown } from '../../../../core/graphql/GraphQLFailure';
 import type { Id } from '../../../../core/paging';
-import { failed, success, type Result } from '../../../../core/result';
+import { failed, mapSuccess, success, type Result } from '../../../../core/result';
 import { SerialTaskQueue } from '../../../../core/SerialTaskQueue';
 import { UserStore } from '../../../../core/session/UserStore';
 import { loadIntoStore } from '../../../../core/state/loadIntoStore';
@@ -183,11 +184,18 @@ export class ChatOutbox {
     // Don't send the text without its files.
     if (attachments.some(({ file }) => file.source === '')) return failed(uploadFailure('the file is gone'));
     const uploads = await this.#uploadQueue.runSerially(() =>
-      Promise.all(attachments.map(({ file }) => uploadAttachment(file))),
+      Promise.all(
+        attachments.map(({ file, url }) =>
+          mapSuccess(uploadAttachment(file), (stored) => {
+            showLocalFileWhileLoading(stored.url, url);
+            return stored.id;
+          }),
+        ),
+      ),
     );
     const failures = uploads.flatMap((upload) => ('failure' in upload ? [upload.failure] : []));
     if (failures.length > 0) return failed(uploadFailure(failures));
-    return success(uploads.flatMap((upload) => ('value' in upload ? [upload.value.id] : [])));
+    return success(uploads.flatMap((upload) => ('value' in upload ? [upload.value] : [])));
   }
 
   async #sendRequest(unsentMessage: UnsentMessage, attachmentIds: readonly Id[]): Promise<SendResult> {
