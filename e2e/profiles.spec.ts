@@ -101,7 +101,10 @@ test('the profile of a blocked member is empty until they are unblocked', async 
   await button(page, 'ben').first().click();
   await button(page, 'Follow').click();
   await button(page, 'more options').first().click();
+  const blockRequest = backend.controls.planResponse('changeBlockStatus', { hold: true });
   await button(page, 'block').click();
+  await expect(button(page, 'Following')).toHaveAttribute('aria-busy', 'true');
+  blockRequest.release();
   await expect(button(page, 'Blocked')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   await expect(button(page, 'Chat')).toBeDisabled();

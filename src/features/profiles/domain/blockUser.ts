@@ -15,7 +15,7 @@ export async function blockUser(userId: Id, shouldBlock: boolean) {
   const result = await people.update(userId, 'block', {
     apply: withBlock(shouldBlock),
     send: () => changeBlockStatus(userId, shouldBlock),
-    waitForResponse: true,
+    waitForResponse: (person) => ({ ...person, isBlockPending: true }),
   });
   if ('failure' in result) return result;
   locate(FollowStore).confirm(userId, 'follow', () => false);

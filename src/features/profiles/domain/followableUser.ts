@@ -5,6 +5,8 @@ import { parsePublicUser, publicUserFields, type PublicUser } from '../../../cor
 export interface FollowableUser {
   readonly user: PublicUser;
   readonly isBlocked: boolean;
+  /** True while a request to block or unblock the user is in flight. */
+  readonly isBlockPending?: boolean;
   readonly isFollowing: boolean;
   readonly followsMe: boolean;
   readonly followers: number;

@@ -30,7 +30,7 @@ export class DirectChatPresenter extends ChatSheetPresenter<{ readonly isLoading
   readonly act = () => {
     const person = getFollowableUser(this.#userId);
     if (person && followStatusOf(person) === 'glitterbomb') logTap('chat_settings_glitterbomb_button');
-    this.#personActions.tapMainButton();
+    void this.#personActions.tapMainButton();
   };
 
   async #load() {

@@ -19,12 +19,12 @@ test('several taps while offline send only one glitter bomb after reconnecting',
   const presenter = new PersonActionsPresenter(ben, 'circle');
   const sentGlitterBombs = () => controls.requests.of('userGlitterBomb').length;
   network.publish('offline');
-  for (let tap = 0; tap < 3; tap++) presenter.tapMainButton();
+  for (let tap = 0; tap < 3; tap++) void presenter.tapMainButton();
   network.publish('online');
   await expect.poll(sentGlitterBombs).toBe(1);
   await delay(100);
   expect(sentGlitterBombs()).toBe(1);
   // Another one can be sent right afterwards.
-  presenter.tapMainButton();
+  void presenter.tapMainButton();
   await expect.poll(sentGlitterBombs).toBe(2);
 });

@@ -40,13 +40,16 @@ export class PersonActionsPresenter extends Presenter<object> {
     return this.#openedFrom === 'profile';
   }
 
-  /** Handles the main button, whose action depends on the relationship to the user. */
-  readonly tapMainButton = () => {
+  /**
+   * Handles the main button, whose action depends on the relationship to the user. For a glitter bomb, which shows
+   * nothing before the response, resolves only then.
+   */
+  readonly tapMainButton = async () => {
     const person = getFollowableUser(this.#userId);
     if (!person || this.#isRequestInFlight) return;
     const status = followStatusOf(person);
     if (status === 'glitterbomb') {
-      void this.#sendGlitterBomb(this.#openedFrom === 'chat' ? person.user : locate(UserStore).value.user);
+      await this.#sendGlitterBomb(this.#openedFrom === 'chat' ? person.user : locate(UserStore).value.user);
     } else if (status === 'blocked') {
       if (this.#isProfile) logBlockTap(false);
       void this.#change(blockUser(this.#userId, false));

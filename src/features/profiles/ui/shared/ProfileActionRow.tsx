@@ -1,7 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
-import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { OmbrelPressable } from 'ombrel_ui_components/src/buttons/OmbrelPressable';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
 import type { Id } from '../../../../core/paging';
@@ -29,11 +28,12 @@ export function ProfileActionRow({ userId, onShare }: Props) {
   return (
     <View style={styles.row}>
       <View style={buttonStyle}>
-        <OmbrelButton
+        <OmbrelBusyButton
           {...(isProfile && { backgroundColor: colors.grey[100], contentColor: colors.blueGrey[900] })}
           title={texts[labels[status ?? 'follow']]}
           wide
           padding={padding}
+          busy={person?.isBlockPending}
           onTap={status && presenter.tapMainButton}
         />
       </View>
