@@ -32,7 +32,7 @@ async function openMembers(page: Page) {
   await page.getByRole('tab', { name: 'members' }).click();
 }
 
-test('a user who is still being added when the list of members opens appears there', async ({
+test('a user who is being added to a group has a loader, and appears in the list of members even if it opens before', async ({
   openBrowserAs,
   backend,
 }) => {
@@ -43,6 +43,7 @@ test('a user who is still being added when the list of members opens appears the
   const addRequest = backend.controls.planResponse('addUserToChat', { hold: true });
   await button(ann, 'dario').click();
   await addRequest.arrived;
+  await expect(ann.getByRole('progressbar')).toBeVisible();
   await button(ann, 'back').last().click();
   await expect(button(ann, 'remove ben')).toBeInViewport();
   // Time for the list to load without the new member.

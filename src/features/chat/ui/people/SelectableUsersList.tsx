@@ -18,7 +18,8 @@ export interface SelectableUser {
 interface Props {
   userSearch: SearchedList<Person, unknown>;
   selectedIds: readonly Id[];
-  onTap: (user: Person) => void;
+  /** If it returns a promise, the user's row shows a loader until that has settled. */
+  onTap: (user: Person) => unknown;
   /** Shown for selected users if another tap can't deselect them. */
   selectedLabel?: string;
   listProps?: Pick<PagedListOptions<SelectableUser>, 'listRef' | 'contentContainerStyle'>;

@@ -24,7 +24,7 @@ export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
           userSearch={presenter.userSearch}
           selectedIds={addedIds}
           selectedLabel={addedLower}
-          onTap={(user) => void presenter.add(user)}
+          onTap={presenter.add}
         />
       </View>
     </AboveKeyboard>
