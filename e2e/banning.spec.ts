@@ -98,7 +98,10 @@ test('an invited user gets one message, even after a lost response, and joins th
   const { id, messages } = controls.chat('ann', 'yuki');
   expect(messages).toHaveLength(1);
   const yuki = await openBrowserAs('yuki', `/chat/${id}`);
+  const joinRequest = controls.planResponse('joinCircles', { hold: true });
   await button(yuki, /^join/i).click();
+  await expect(button(yuki, /^join/i)).toHaveAttribute('aria-busy', 'true');
+  joinRequest.release();
   await expect
     .poll(() => controls.circle('the lindqvist cabin').members.has(controls.person('yuki').id))
     .toBe(true);

@@ -59,7 +59,7 @@ export function PostTopBar({ post, overlay, offersDeletion = true, sorting }: Pr
             <PostCircle
               circleId={post.circleId}
               onTap={() => void openCircleDetails(post.circleId)}
-              onJoin={() => presenter.join(post.circleId)}
+              onJoin={() => void presenter.join(post.circleId)}
               isBordered={!isLight}
             />
           )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
+import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
 import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -60,7 +61,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               opacity={1}
             />
           ) : (
-            <OmbrelButton title={texts.join} onTap={() => presenter.join(circleId)} />
+            <OmbrelBusyButton title={texts.join} onTap={() => presenter.join(circleId)} />
           )}
         </View>
       </View>

@@ -10,5 +10,5 @@ export class JoinPresenter extends Presenter<object> {
     super({});
   }
 
-  readonly join = (circleId: Id) => void withFailureToast(joinCircle(circleId), displayableJoinFailure);
+  readonly join = (circleId: Id) => withFailureToast(joinCircle(circleId), displayableJoinFailure);
 }
