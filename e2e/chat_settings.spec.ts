@@ -167,7 +167,10 @@ test('a muted group sends no notifications, and a group disappears from the list
   const ann = await openBrowserAs('ann', `/chat/${chat.id}`);
   const muteSwitch = ann.getByRole('switch');
   await button(ann, 'more options').click();
+  const muteRequest = controls.planResponse('updateChatSettings', { hold: true });
   await muteSwitch.click();
+  await expect(muteSwitch).toHaveAttribute('aria-busy', 'true');
+  muteRequest.release();
   await expect(muteSwitch).toBeChecked();
   await ann.goto(`${backend.url}/chat/${chat.id}`);
   await button(ann, 'more options').click();

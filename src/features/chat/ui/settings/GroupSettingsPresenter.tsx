@@ -71,7 +71,7 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   };
 
   readonly mute = (isMuted: boolean) =>
-    void this.#closeIfRemoved(withFailureToast(setChatMuted(this.#chatId, isMuted)));
+    this.#closeIfRemoved(withFailureToast(setChatMuted(this.#chatId, isMuted)));
 
   readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId });
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OmbrelSwitch } from 'ombrel_ui_components/src/inputs/OmbrelSwitch';
+import { OmbrelBusySwitch } from 'ombrel_ui_components/src/inputs/OmbrelBusySwitch';
 import { OmbrelTextField } from 'ombrel_ui_components/src/inputs/OmbrelTextField';
 import { FormScrollView } from 'ombrel_ui_components/src/layout/FormScrollView';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
@@ -10,7 +10,7 @@ interface Props {
   name: string;
   isMuted: boolean;
   onRename: (name: string) => void;
-  onMute: (isMuted: boolean) => void;
+  onMute: (isMuted: boolean) => Promise<unknown>;
 }
 
 export function GroupSettingsTab({ name, isMuted, onRename, onMute }: Props) {
@@ -32,7 +32,7 @@ export function GroupSettingsTab({ name, isMuted, onRename, onMute }: Props) {
         <OmbrelText variant="medium16" style={styles.text}>
           {muteGroupAction}
         </OmbrelText>
-        <OmbrelSwitch label={muteGroupAction} value={isMuted} onChanged={onMute} />
+        <OmbrelBusySwitch label={muteGroupAction} value={isMuted} onChanged={onMute} />
       </View>
       <OmbrelText variant="regular14" color={colors.grey[600]}>
         {tapToIgnoreNotifications}
