@@ -185,7 +185,7 @@ test('deleting a collection keeps its posts saved', async ({ page, backend }) =>
   const deleteCollection = async () => {
     await button(page, 'more options').click();
     await button(page, 'delete collection').click();
-    await button(page, 'delete collection').click();
+    await button(page.getByRole('dialog', { name: 'delete collection' }), 'delete collection').click();
   };
   backend.controls.planResponse('deleteCollection', { refuse: 'Internal' });
   await deleteCollection();

@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 
 /** Scrolls down until a list has rendered this row, then scrolls it into view. */
 export async function scrollTo(row: Locator) {
@@ -7,5 +7,6 @@ export async function scrollTo(row: Locator) {
   await page.mouse.move(width / 2, height / 2);
   // Checks before each turn of the wheel, because an extra turn could scroll past the row.
   for (; (await row.count()) === 0; await page.waitForTimeout(30)) await page.mouse.wheel(0, 400);
-  await row.scrollIntoViewIfNeeded();
+  // The list may still replace the row's element.
+  await expect(() => row.scrollIntoViewIfNeeded({ timeout: 1000 })).toPass();
 }
