@@ -48,9 +48,12 @@ test('a long text post has its "see more" button beside the text if the window i
   await slot.evaluate((element) => (element.style.height = '150px'));
   const boxOf = async (part: Locator) => (await part.boundingBox())!;
   const text = slot.getByText(/^The best hours of the day/);
-  await expect.poll(async () => (await boxOf(text)).height).toBeGreaterThan(40);
-  const { x, width } = await boxOf(text);
-  expect(x + width).toBeLessThan((await boxOf(slot.getByRole('button', { name: 'see more' }))).x);
+  const distanceToButton = async () => {
+    const { x, width } = await boxOf(text);
+    return (await boxOf(slot.getByRole('button', { name: 'see more' }))).x - x - width;
+  };
+  await expect.poll(distanceToButton).toBeGreaterThan(0);
+  expect((await boxOf(text)).height).toBeGreaterThan(40);
 });
 
 test('the shadow of a text isn’t cut off at the text’s edge', async ({ page }) => {
