@@ -29,23 +29,24 @@ test('unread messages are counted until the chat is opened', async ({ openBrowse
   }
 });
 
-test('the list shows a message that was still being sent when the user left the chat', async ({
-  page,
-  backend,
-}) => {
-  await openAppAs(page, backend, 'ann');
-  await showChats(page);
-  await chatRow(page, '@ben').click();
-  const sendRequest = backend.controls.planResponse('sendChatMessage', { hold: true });
-  await sendMessage(page, 'on my way');
-  await sendRequest.arrived;
-  await button(page, 'back').click();
-  await expect(chatRow(page, '@ben')).toBeVisible();
-  // Time for the list to load without the message.
-  await page.waitForTimeout(500);
-  sendRequest.release();
-  await expect(chatRow(page, '@ben')).toContainText('on my way');
-});
+for (const loseResponse of [false, true])
+  test(`the list shows a message that was still being sent when the user left the chat${loseResponse ? ', even if the response is lost' : ''}`, async ({
+    page,
+    backend,
+  }) => {
+    await openAppAs(page, backend, 'ann');
+    await showChats(page);
+    await chatRow(page, '@ben').click();
+    const sendRequest = backend.controls.planResponse('sendChatMessage', { hold: true, loseResponse });
+    await sendMessage(page, 'on my way');
+    await sendRequest.arrived;
+    await button(page, 'back').click();
+    await expect(chatRow(page, '@ben')).toBeVisible();
+    // Time for the list to load without the message.
+    await page.waitForTimeout(500);
+    sendRequest.release();
+    await expect(chatRow(page, '@ben')).toContainText('on my way');
+  });
 
 test('a message whose deletion was in flight when the user left the chat disappears from the list', async ({
   page,

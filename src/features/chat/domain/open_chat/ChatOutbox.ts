@@ -212,7 +212,6 @@ export class ChatOutbox {
     if ('value' in result) {
       this.#confirmCopy(localId, result.value);
       this.#storedMessages.apply({ type: 'message.sent', message: result.value });
-      ownMessageChanges.report();
       return success(undefined);
     }
     if (!isOutcomeUnknown(result.failure)) this.#save(unsentMessage);
@@ -240,6 +239,7 @@ export class ChatOutbox {
     for (const other of this.#unsentMessages.values())
       this.#unsentMessages.set(other.localId, excludeCopy(other, copy));
     this.#remove(localId);
+    ownMessageChanges.report();
   }
 
   #remove(localId: Id) {
