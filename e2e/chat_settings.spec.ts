@@ -52,6 +52,24 @@ test('a user who is being added to a group has a loader, and appears in the list
   await expect(button(ann, 'remove dario')).toBeVisible();
 });
 
+test('another user can be added to a group while the first one is still being added', async ({
+  openBrowserAs,
+  backend,
+}) => {
+  const ann = await openBrowserAs('ann', `/chat/${backend.controls.chat('weekend plans').id}`);
+  await openMembers(ann);
+  await button(ann, 'add members').click();
+  const search = ann.getByRole('textbox', { name: 'search user' });
+  await search.fill('dar');
+  const addRequest = backend.controls.planResponse('addUserToChat', { hold: true });
+  await button(ann, 'dario').click();
+  await addRequest.arrived;
+  await search.fill('yuk');
+  await button(ann, 'yuki').click();
+  await expect(ann.getByText('added', { exact: true })).toBeVisible();
+  addRequest.release();
+});
+
 test('a user added to a group by two members at once joins only once, and loses access when removed', async ({
   openBrowserAs,
   backend,

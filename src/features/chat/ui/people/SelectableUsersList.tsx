@@ -13,24 +13,31 @@ import { SelectableUserRow } from './SelectableUserRow';
 export interface SelectableUser {
   readonly user: Person;
   readonly isSelected: boolean;
+  readonly isPending: boolean;
 }
 
 interface Props {
   userSearch: SearchedList<Person, unknown>;
   selectedIds: readonly Id[];
-  /** If it returns a promise, the user's row shows a loader until that has settled. */
-  onTap: (user: Person) => unknown;
+  /** Users who are being selected. Their rows show a loader. */
+  pendingIds?: readonly Id[];
+  onTap: (user: Person) => void;
   /** Shown for selected users if another tap can't deselect them. */
   selectedLabel?: string;
   listProps?: Pick<PagedListOptions<SelectableUser>, 'listRef' | 'contentContainerStyle'>;
 }
 
 /** The users found by a search, to select from. */
-export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLabel, listProps }: Props) {
+export function SelectableUsersList(props: Props) {
+  const { userSearch, selectedIds, pendingIds = [], onTap, selectedLabel, listProps } = props;
   const { list } = useStore(userSearch.state);
   const { nothingToShow } = useStrings();
-  // `isSelected` is part of the item, because rows re-render only when their item changes.
-  const items = list.items.map((user) => ({ user, isSelected: selectedIds.includes(user.id) }));
+  // The status is part of the item, because rows re-render only when their item changes.
+  const items = list.items.map((user) => ({
+    user,
+    isSelected: selectedIds.includes(user.id),
+    isPending: pendingIds.includes(user.id),
+  }));
   return (
     <SearchableRows list={userSearch} style={styles.list}>
       <OmbrelPagedListView
@@ -38,8 +45,8 @@ export function SelectableUsersList({ userSearch, selectedIds, onTap, selectedLa
         {...listProps}
         keyOf={({ user }) => user.id}
         onLoadMore={userSearch.loadNextPage}
-        renderItem={({ user, isSelected }) => (
-          <SelectableUserRow {...{ user, isSelected, selectedLabel }} onTap={() => onTap(user)} />
+        renderItem={(item) => (
+          <SelectableUserRow {...item} selectedLabel={selectedLabel} onTap={() => onTap(item.user)} />
         )}
         empty={<CenteredMessage text={nothingToShow} />}
       />

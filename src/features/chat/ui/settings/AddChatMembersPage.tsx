@@ -11,7 +11,7 @@ import { SelectableUsersList } from '../people/SelectableUsersList';
 import { AddChatMembersPresenter } from './AddChatMembersPresenter';
 
 export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
-  const [{ addedIds }, presenter] = usePresenter(AddChatMembersPresenter, chatId);
+  const [{ addedIds, pendingIds }, presenter] = usePresenter(AddChatMembersPresenter, chatId);
   const { addMembersAction, searchUser, addedLower } = useStrings();
   return (
     <AboveKeyboard style={styles.page}>
@@ -23,8 +23,9 @@ export default function AddChatMembersPage({ chatId }: { chatId: Id }) {
         <SelectableUsersList
           userSearch={presenter.userSearch}
           selectedIds={addedIds}
+          pendingIds={pendingIds}
           selectedLabel={addedLower}
-          onTap={presenter.add}
+          onTap={(user) => void presenter.add(user)}
         />
       </View>
     </AboveKeyboard>

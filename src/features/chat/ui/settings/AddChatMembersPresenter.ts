@@ -6,14 +6,19 @@ import { Presenter } from '../../../../core/state/Presenter';
 import { searchOthers } from '../../../profiles/domain/searchUsers';
 import { addUserToChat } from '../../domain/groupMembers';
 
+interface AddChatMembersViewModel {
+  readonly addedIds: readonly Id[];
+  /** The users who are being added. */
+  readonly pendingIds: readonly Id[];
+}
+
 /** Finds users and adds them to an existing group. */
-export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: readonly Id[] }> {
+export class AddChatMembersPresenter extends Presenter<AddChatMembersViewModel> {
   readonly userSearch = new SearchedList(searchOthers);
   readonly #chatId: Id;
-  readonly #idsInFlight = new Set<Id>();
 
   constructor(chatId: Id) {
-    super({ addedIds: [] });
+    super({ addedIds: [], pendingIds: [] });
     this.#chatId = chatId;
   }
 
@@ -23,10 +28,13 @@ export class AddChatMembersPresenter extends Presenter<{ readonly addedIds: read
 
   /** Several users can be added at the same time. */
   readonly add = async ({ id }: Person) => {
-    if (this.#idsInFlight.has(id)) return;
-    this.#idsInFlight.add(id);
+    if (this.viewModel.pendingIds.includes(id)) return;
+    this.emitIfNotClosed({ pendingIds: [...this.viewModel.pendingIds, id] });
     const result = await withFailureToast(addUserToChat(this.#chatId, id));
-    this.#idsInFlight.delete(id);
-    if ('value' in result) this.emitIfNotClosed({ addedIds: [...this.viewModel.addedIds, id] });
+    const { addedIds, pendingIds } = this.viewModel;
+    this.emitIfNotClosed({
+      addedIds: 'value' in result ? [...addedIds, id] : addedIds,
+      pendingIds: pendingIds.filter((pendingId) => pendingId !== id),
+    });
   };
 }
