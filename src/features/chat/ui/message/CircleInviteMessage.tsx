@@ -61,7 +61,8 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               opacity={1}
             />
           ) : (
-            <OmbrelBusyButton title={texts.join} onTap={() => presenter.join(circleId)} />
+            // On phones, the list reuses this view for other messages. Their button must not be busy too.
+            <OmbrelBusyButton key={circleId} title={texts.join} onTap={() => presenter.join(circleId)} />
           )}
         </View>
       </View>
