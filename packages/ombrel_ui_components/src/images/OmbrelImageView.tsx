@@ -45,7 +45,11 @@ export function OmbrelImageView(props: Props) {
   const uri = source.type === 'url' ? source.url : source.uri;
   const localFile = localFileOf(uri);
   const localPicture = localFile !== undefined && (
-    <LoadedImage uri={localFile} label="" fallback={placeholder} {...{ fit, placeholder, onAspectRatio }} />
+    <>
+      {/* Stays visible if the file was deleted. */}
+      {placeholder}
+      <Picture source={localFile} fit={fit} onAspectRatio={onAspectRatio} style={styles.localPicture} />
+    </>
   );
   return (
     <PlainView style={[styles.clip, boxStyle]}>
@@ -67,4 +71,5 @@ const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
   emoji: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   memory: { width: 40, height: 40 },
+  localPicture: { position: 'absolute', width: '100%', height: '100%' },
 });
