@@ -101,7 +101,9 @@ export abstract class FormPresenter<Changes extends object> extends Presenter<Fo
     }
     // Since this form was opened, the earlier one may have added a photo that was loading, and saved other parts.
     const files = await this.#storage.readFiles();
-    this.emitIfNotClosed({ isSaving: false, changes: { ...this.#storage.read(), ...files } });
+    // A form that stayed open still has its files, even if the browser couldn't store them.
+    const changes = this.#earlierSave ? this.#storage.read() : this.viewModel.changes;
+    this.emitIfNotClosed({ isSaving: false, changes: { ...changes, ...files } });
     return undefined;
   }
 }

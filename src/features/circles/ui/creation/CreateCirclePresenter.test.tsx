@@ -60,15 +60,19 @@ test('after going back while the circle is being created, its next step opens wi
   });
 });
 
-test('options chosen for a new circle are kept after going back during the request, even if it fails', async () => {
+test('the options and the cover of a new circle are kept after going back during the request, even if it fails', async () => {
   vi.mocked(openPage).mockReset();
   await locate(AuthTokenStore).saveAuthTokens(controls.signIn('ann'));
+  const source = new File(['a'], 'a.png', { type: 'image/png' });
+  const cover = { name: 'a.png', type: 'image/png', size: 1, source, uri: 'blob:a' };
   const form = new CreateCirclePresenter(undefined);
   form.start();
   form.change({
     name: 'street food',
     description: 'a taken name',
     group: { id: sampleId('group', 'food'), name: 'food' },
+    // This test has no database for files, like some browsers.
+    cover,
   });
   const heldRequest = controls.planResponse('createCircle', { hold: true });
   vi.mocked(openPage).mockImplementationOnce(async () => {
@@ -80,7 +84,10 @@ test('options chosen for a new circle are kept after going back during the reque
     return undefined;
   });
   await Promise.all([form.openOptionsStep(), heldRequest.arrived.then(heldRequest.release)]);
-  expect(form.viewModel).toMatchObject({ isSaving: false, changes: { options: { LinkPosts: false } } });
+  expect(form.viewModel).toMatchObject({
+    isSaving: false,
+    changes: { options: { LinkPosts: false }, cover },
+  });
 });
 
 test('leaving the form while a photo is loading doesn’t open its next page later', async () => {
