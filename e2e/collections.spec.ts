@@ -136,6 +136,27 @@ test('a post that is unsaved in the viewer leaves the collection below, but only
   await expect(button(page, /^Post, /)).toHaveCount(4);
 });
 
+for (const [name, response, count] of [
+  ['a post that is still being unsaved when the viewer closes leaves the collection below', {}, 4],
+  [
+    'a post stays in its collection if unsaving it fails after the viewer has closed',
+    { refuse: 'Internal' },
+    5,
+  ],
+] as const)
+  test(name, async ({ page, backend }) => {
+    await openSoupCollection(page, backend);
+    const posts = button(page, /^Post, /);
+    await posts.first().click();
+    const saveRequest = backend.controls.planResponse('savePostStatus', { hold: true, ...response });
+    await page.getByRole('switch', { name: /^save/ }).filter({ visible: true }).first().click();
+    await saveRequest.arrived;
+    await page.goBack();
+    await expect(posts.first()).toBeInViewport();
+    saveRequest.release();
+    await expect(posts).toHaveCount(count);
+  });
+
 test('a post saved on the user’s own profile is counted in “Favorites” there', async ({ page, backend }) => {
   const content = text('hello from me');
   addPosts(backend.data, [{ shortId: 'annspost01', author: 'ann', minutesAgo: 1, content }]);

@@ -60,7 +60,7 @@ export abstract class OptimisticStore<Item> {
   readonly get = (id: Id): Item | undefined => this.#entries.get(id)?.shown;
 
   /** The back end's copy of an item, without pending updates. */
-  protected serverCopy(id: Id): Item | undefined {
+  serverCopy(id: Id): Item | undefined {
     return this.#entries.get(id)?.server;
   }
 

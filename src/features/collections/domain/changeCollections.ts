@@ -40,7 +40,10 @@ export async function removeCollectionPosts(collectionId: Id, postIds: readonly 
         : undefined;
     },
   );
-  if ('value' in result) postIds.forEach(markPostUnsaved);
+  if ('value' in result) {
+    postIds.forEach(markPostUnsaved);
+    savedPostChanges.report();
+  }
   return result;
 }
 

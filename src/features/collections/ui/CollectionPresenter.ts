@@ -1,3 +1,4 @@
+import { frontPageKey } from '../../../core/navigation/navigation';
 import { confirmAndRun } from '../../../core/overlays/askToConfirm';
 import { showActionSheet } from '../../../core/overlays/showActionSheet';
 import { withFailureSheet } from '../../../core/overlays/withFailureMessage';
@@ -7,6 +8,7 @@ import { locate } from '../../../dependency_injection/locator';
 import { strings } from '../../../localization/strings';
 import { PostSelection } from '../../posts/domain/PostSelection';
 import { PostStore } from '../../posts/domain/PostStore';
+import { savedPostChanges } from '../../posts/domain/tapBookmark';
 import { deleteCollection, removeCollectionPosts } from '../domain/changeCollections';
 import { isGeneral, type Collection } from '../domain/collection';
 import { CollectionPosts } from '../domain/CollectionPosts';
@@ -18,6 +20,7 @@ export class CollectionPresenter extends Presenter<object> {
   readonly canDelete: boolean;
   readonly #collection: Collection;
   readonly #close: () => void;
+  #pageKey: string | undefined;
 
   constructor(collection: Collection, close: () => void) {
     super({});
@@ -30,14 +33,25 @@ export class CollectionPresenter extends Presenter<object> {
 
   override start() {
     this.onClose(this.posts.open());
+    this.onClose(
+      savedPostChanges.subscribe(() => frontPageKey() === this.#pageKey && this.#removeUnsavedPosts()),
+    );
   }
 
   /** Removes posts that the user has unsaved in the viewer, which keeps them so that they can be saved again. */
   readonly onPageFocus = () => {
-    if (!this.isOwn) return;
-    for (const { postId } of this.posts.rows.value.list.items)
-      if (locate(PostStore).get(postId)?.saved === false) this.posts.remove(postId);
+    this.#pageKey = frontPageKey();
+    this.#removeUnsavedPosts();
   };
+
+  /** Waits until the back end has confirmed the change: a request in flight may still fail. */
+  #removeUnsavedPosts() {
+    if (!this.isOwn) return;
+    const store = locate(PostStore);
+    for (const { postId } of this.posts.rows.value.list.items)
+      if ([store.get(postId), store.serverCopy(postId)].every((post) => post?.saved === false))
+        this.posts.remove(postId);
+  }
 
   readonly loadMore = () => withFailureSheet(this.posts.loadMore());
   readonly refresh = () => withFailureSheet(this.posts.refresh());
