@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OmbrelImageOrEmojiAvatar } from 'ombrel_ui_components/src/avatars/OmbrelImageOrEmojiAvatar';
-import { OmbrelBusyButton } from 'ombrel_ui_components/src/buttons/OmbrelBusyButton';
 import { OmbrelButton } from 'ombrel_ui_components/src/buttons/OmbrelButton';
+import { useBusy } from 'ombrel_ui_components/src/buttons/useBusy';
 import { circleAvatarProps } from 'ombrel_ui_components/src/posts/postShapes';
 import { OmbrelText } from 'ombrel_ui_components/src/text/OmbrelText';
 import { colors } from 'ombrel_ui_components/src/theme/colors';
@@ -24,7 +24,8 @@ export function CircleInviteMessage({ circleId, ...props }: MessageProps & { cir
       <MessageBubble {...props} item={{ ...item, isFirst: false }} style={styles.text}>
         <MessageText item={item} />
       </MessageBubble>
-      <InvitedCircle circleId={circleId} isMine={item.isMine} />
+      {/* On phones, the list reuses this view for other messages. Without the key, their button would be busy too. */}
+      <InvitedCircle key={circleId} circleId={circleId} isMine={item.isMine} />
     </MessageWithoutBubble>
   );
 }
@@ -33,6 +34,7 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
   const circle = useCircle(circleId);
   const texts = useStrings();
   const [, presenter] = usePresenter(JoinPresenter);
+  const { isBusy, run } = useBusy();
   if (!circle) return null;
   const open = () => void openCircleDetails(circleId);
   return (
@@ -61,8 +63,11 @@ function InvitedCircle({ circleId, isMine }: { circleId: Id; isMine: boolean }) 
               opacity={1}
             />
           ) : (
-            // On phones, the list reuses this view for other messages. Their button must not be busy too.
-            <OmbrelBusyButton key={circleId} title={texts.join} onTap={() => presenter.join(circleId)} />
+            <OmbrelButton
+              title={texts.join}
+              busy={isBusy}
+              onTap={() => void run(() => presenter.join(circleId))}
+            />
           )}
         </View>
       </View>
