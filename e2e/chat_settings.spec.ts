@@ -70,6 +70,22 @@ test('another user can be added to a group while the first one is still being ad
   addRequest.release();
 });
 
+test('the list of members shows a user whom another member has added while the page for adding was open', async ({
+  openBrowserAs,
+  backend,
+}) => {
+  const { id } = backend.controls.chat('weekend plans');
+  const ann = await openBrowserAs('ann', `/chat/${id}`);
+  await openMembers(ann);
+  await expect(button(ann, 'remove ben')).toBeVisible();
+  await button(ann, 'add members').click();
+  await expect(ann.getByRole('textbox', { name: 'search user' })).toBeVisible();
+  const mutation = `mutation { addUserToChat(chatId: "${id}", userId: "${personId('dario')}") { success } }`;
+  await backend.controls.runAs('ben', mutation);
+  await ann.goBack();
+  await expect(button(ann, 'remove dario')).toBeVisible();
+});
+
 test('a user added to a group by two members at once joins only once, and loses access when removed', async ({
   openBrowserAs,
   backend,

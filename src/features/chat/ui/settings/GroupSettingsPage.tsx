@@ -48,7 +48,7 @@ export default function GroupSettingsPage({ chatId }: { chatId: Id }) {
       <View style={styles.column}>
         <OmbrelAppBar titleSpacing={8} titleView={<GroupTitle chat={chat} />} />
         <GroupSettingsActions
-          onAddMembers={selectedTab === 'members' ? presenter.addMembers : undefined}
+          onAddMembers={selectedTab === 'members' ? () => void presenter.addMembers() : undefined}
           onReport={() => void presenter.report()}
           onLeave={() => void presenter.leave()}
         />

@@ -73,7 +73,11 @@ export class GroupSettingsPresenter extends Presenter<GroupSettingsViewModel> {
   readonly mute = (isMuted: boolean) =>
     this.#closeIfRemoved(withFailureToast(setChatMuted(this.#chatId, isMuted)));
 
-  readonly addMembers = () => void openPage('AddChatMembers', { chatId: this.#chatId });
+  /** Reloads the members afterwards: another member may have added users too. */
+  readonly addMembers = async () => {
+    await openPage('AddChatMembers', { chatId: this.#chatId });
+    if (!this.isClosed) void this.#members.refresh();
+  };
 
   readonly openMember = ({ userId }: ChatMember) => void openUserProfile(userId);
 

@@ -11,7 +11,6 @@ import type { Id } from '../../../../core/paging';
 import { usePresenter } from '../../../../core/state/usePresenter';
 import { useStore } from '../../../../core/state/useStore';
 import { useStrings } from '../../../../localization/strings';
-import { openUserProfile } from '../../domain/openUserProfile';
 import { FollowersPresenter } from './FollowersPresenter';
 import { UserFollowList } from './UserFollowList';
 
@@ -32,7 +31,7 @@ export default function FollowersPage({ userId }: { userId: Id }) {
               users={list}
               onLoadMore={presenter.people.loadNextPage}
               onFollow={presenter.follow}
-              onOpen={(id) => void openUserProfile(id)}
+              onOpen={(id) => void presenter.openPerson(id)}
             />
           </SearchableRows>
         </View>

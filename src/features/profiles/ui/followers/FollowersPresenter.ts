@@ -7,6 +7,7 @@ import { locate } from '../../../../dependency_injection/locator';
 import { blockChanges } from '../../domain/blockUser';
 import { FollowStore } from '../../domain/FollowStore';
 import { followUser } from '../../domain/followUser';
+import { openUserProfile } from '../../domain/openUserProfile';
 import { searchFollowers } from '../../domain/searchUsers';
 
 export class FollowersPresenter extends Presenter<object> {
@@ -25,4 +26,10 @@ export class FollowersPresenter extends Presenter<object> {
 
   readonly follow = (userId: Id, shouldFollow: boolean) =>
     void withFailureSheet(followUser(userId, shouldFollow));
+
+  /** Reloads the list afterwards: the signed-in user may have changed their own name or picture. */
+  readonly openPerson = async (userId: Id) => {
+    await openUserProfile(userId);
+    if (!this.isClosed) void this.people.refresh();
+  };
 }
