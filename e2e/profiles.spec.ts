@@ -104,8 +104,10 @@ test('the profile of a blocked member is empty until they are unblocked', async 
   const blockRequest = backend.controls.planResponse('changeBlockStatus', { hold: true });
   await button(page, 'block').click();
   await expect(button(page, 'Following')).toHaveAttribute('aria-busy', 'true');
+  await button(page, 'Following').click();
   blockRequest.release();
   await expect(button(page, 'Blocked')).toBeVisible();
+  expect(backend.controls.requests.of('changeFollowStatus')).toHaveLength(1);
   await expect(page.getByRole('tab')).toHaveCount(0);
   await expect(button(page, 'Chat')).toBeDisabled();
   await expect(button(page, /0\s*Followers/)).toBeVisible();
@@ -135,6 +137,20 @@ test('a follower who is still being blocked when the user returns to the followe
   await expect(button(page, 'ben')).toBeInViewport();
   blockRequest.release();
   await expect(button(page, 'ben')).toHaveCount(0);
+});
+
+test('the list of followers shows the user’s new name after a change in between', async ({
+  page,
+  backend,
+}) => {
+  backend.data.follows.set(personId('ann'), personId('ben'), true);
+  await openAppAs(page, backend, 'ann', '/u/ben');
+  await button(page, /1\s*Follower$/).click();
+  await button(page, 'ann').click();
+  await expect(button(page, 'Edit profile')).toBeVisible();
+  backend.controls.person('ann').username = 'anna';
+  await page.goBack();
+  await expect(button(page, 'anna')).toBeInViewport();
 });
 
 test('posts and comments from a private circle show on a profile only to the circle’s members', async ({

@@ -46,7 +46,7 @@ export class PersonActionsPresenter extends Presenter<object> {
    */
   readonly tapMainButton = async () => {
     const person = getFollowableUser(this.#userId);
-    if (!person || this.#isRequestInFlight) return;
+    if (!person || person.isBlockPending || this.#isRequestInFlight) return;
     const status = followStatusOf(person);
     if (status === 'glitterbomb') {
       await this.#sendGlitterBomb(this.#openedFrom === 'chat' ? person.user : locate(UserStore).value.user);
