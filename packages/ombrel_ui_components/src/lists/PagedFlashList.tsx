@@ -50,17 +50,8 @@ export type PagedListOptions<Entry> = Pick<
 /** At its top, a list shows rows that are inserted above. Further down, it keeps its scroll position. */
 const keepAtTop = { autoscrollToTopThreshold: 0 };
 
-/**
- * For lists with a search, which scroll to the top instead. FlashList ignores scroll events right after it has kept a
- * row in place, and would leave the first results blank.
- */
-const keepOffset = { disabled: true };
-
-/**
- * True during a search, while the rows of the lists inside belong to an earlier one. Undefined for lists without a
- * search.
- */
-export const SearchContext = createContext<boolean | undefined>(undefined);
+/** True during a search, while the rows of the lists inside belong to an earlier one. */
+export const SearchContext = createContext(false);
 
 type Props<Entry> = PagedListOptions<Entry> &
   Pick<
@@ -82,9 +73,12 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
   const { refreshControl, refreshButton } = useRefreshControl();
   const ownRef = useRef<FlashListRef<Entry>>(null);
   const flashList = listRef ?? ownRef;
-  useScrollToTopAfter(useRefresh()?.isRunning ?? false, flashList, { animated: true });
+  useScrollToTopWhen(!useRefresh()?.isRunning, flashList, { animated: true });
   const isSearching = useContext(SearchContext);
-  useScrollToTopAfter(isSearching ?? false, flashList, { animated: false });
+  useScrollToTopWhen(!isSearching, flashList, { animated: false });
+  // Also when a search starts. Otherwise, FlashList would keep a result in place that was in view before. For 100 ms
+  // after that, it ignores scroll events and leaves the first results blank.
+  useScrollToTopWhen(isSearching, flashList, { animated: false });
 
   const { hasNextPage } = list.pageInfo;
   return (
@@ -96,7 +90,7 @@ export function PagedFlashList<Entry>(props: Props<Entry>) {
       keyExtractor={keyOf}
       drawDistance={drawDistance}
       overrideProps={{ initialDrawBatchSize: firstBatch }}
-      maintainVisibleContentPosition={isSearching === undefined ? keepAtTop : keepOffset}
+      maintainVisibleContentPosition={keepAtTop}
       renderScrollComponent={Platform.OS === 'web' ? NonBlockingScrollView : SheetAwareScrollView}
       // Search results can be tapped while the keyboard is open.
       keyboardShouldPersistTaps="handled"
@@ -146,15 +140,15 @@ const NonBlockingScrollView = (props: ScrollViewProps) => (
 /** Browsers scroll before the list gets the event, so more rows are rendered ahead to avoid blank areas. */
 const farAhead = Platform.OS === 'web' ? 1000 : undefined;
 
-/** Scrolls to the top when a refresh or search is over, to show the new rows. */
-function useScrollToTopAfter<Entry>(
-  isRunning: boolean,
+/** Scrolls to the top when `isDue` becomes true, to show new rows from the first one. */
+function useScrollToTopWhen<Entry>(
+  isDue: boolean,
   list: RefObject<FlashListRef<Entry> | null>,
   { animated }: { animated: boolean },
 ) {
-  const wasRunning = useRef(false);
+  const wasDue = useRef(true);
   useEffect(() => {
-    if (wasRunning.current && !isRunning) list.current?.scrollToOffset({ offset: 0, animated });
-    wasRunning.current = isRunning;
-  }, [isRunning, list, animated]);
+    if (isDue && !wasDue.current) list.current?.scrollToOffset({ offset: 0, animated });
+    wasDue.current = isDue;
+  }, [isDue, list, animated]);
 }
