@@ -195,6 +195,11 @@ test('selecting users for a group doesn’t move the others, so that quick taps 
   for (const name of ['ben', 'cleo']) await button(page, name).click();
   await expect(field(page, 'group name (optional)')).toBeVisible();
   await expect.poll(top).toBe(before);
+  // The list can scroll only as far as the group's name has moved it.
+  await button(page, 'rosa').hover();
+  await page.mouse.wheel(0, 1000);
+  await page.waitForTimeout(300);
+  await expect(button(page, 'rosa')).toBeInViewport({ ratio: 1 });
 });
 
 test.describe('with many users', () => {
@@ -216,6 +221,20 @@ test.describe('with many users', () => {
     // Time for the list to scroll.
     await page.waitForTimeout(300);
     await expect(button(page, 'aiko')).toBeInViewport({ ratio: 1 });
+  });
+
+  test('a search for another group member loads all results above an open keyboard', async ({
+    page,
+    backend,
+  }) => {
+    await openAppAs(page, backend, 'ann');
+    await showChats(page);
+    await startNewMessage(page, 'aiko', 'amara');
+    await page.setViewportSize({ width: 390, height: 450 });
+    await field(page, 'search user').fill('a');
+    await expect(button(page, 'ben')).toHaveCount(0);
+    // On the second page.
+    await expect(button(page, 'boat_bargain_2')).toHaveCount(1);
   });
 
   test('a search in a list that was scrolled shows the first result', async ({ page, backend }) => {

@@ -24,7 +24,10 @@ interface Props {
   onTap: (user: Person) => void;
   /** Shown for selected users if another tap can't deselect them. */
   selectedLabel?: string;
-  listProps?: Pick<PagedListOptions<SelectableUser>, 'listRef' | 'contentContainerStyle'>;
+  listProps?: Pick<
+    PagedListOptions<SelectableUser>,
+    'listRef' | 'contentContainerStyle' | 'loadMoreThreshold'
+  >;
 }
 
 /** The users found by a search, to select from. */
