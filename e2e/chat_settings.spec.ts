@@ -32,14 +32,19 @@ async function openMembers(page: Page) {
   await page.getByRole('tab', { name: 'members' }).click();
 }
 
+/** Opens the page that adds members to the group of an open chat. Returns its search field. */
+async function openUserSearch(page: Page) {
+  await openMembers(page);
+  await button(page, 'add members').click();
+  return page.getByRole('textbox', { name: 'search user' });
+}
+
 test('a user who is being added to a group has a loader, and appears in the list of members even if it opens before', async ({
   openBrowserAs,
   backend,
 }) => {
   const ann = await openBrowserAs('ann', `/chat/${backend.controls.chat('weekend plans').id}`);
-  await openMembers(ann);
-  await button(ann, 'add members').click();
-  await ann.getByRole('textbox', { name: 'search user' }).fill('dar');
+  await (await openUserSearch(ann)).fill('dar');
   const addRequest = backend.controls.planResponse('addUserToChat', { hold: true });
   await button(ann, 'dario').click();
   await addRequest.arrived;
@@ -57,9 +62,7 @@ test('another user can be added to a group while the first one is still being ad
   backend,
 }) => {
   const ann = await openBrowserAs('ann', `/chat/${backend.controls.chat('weekend plans').id}`);
-  await openMembers(ann);
-  await button(ann, 'add members').click();
-  const search = ann.getByRole('textbox', { name: 'search user' });
+  const search = await openUserSearch(ann);
   await search.fill('dar');
   const addRequest = backend.controls.planResponse('addUserToChat', { hold: true });
   await button(ann, 'dario').click();
@@ -76,10 +79,7 @@ test('the list of members shows a user whom another member has added while the p
 }) => {
   const { id } = backend.controls.chat('weekend plans');
   const ann = await openBrowserAs('ann', `/chat/${id}`);
-  await openMembers(ann);
-  await expect(button(ann, 'remove ben')).toBeVisible();
-  await button(ann, 'add members').click();
-  await expect(ann.getByRole('textbox', { name: 'search user' })).toBeVisible();
+  await expect(await openUserSearch(ann)).toBeVisible();
   const mutation = `mutation { addUserToChat(chatId: "${id}", userId: "${personId('dario')}") { success } }`;
   await backend.controls.runAs('ben', mutation);
   await ann.goBack();
@@ -93,9 +93,7 @@ test('a user added to a group by two members at once joins only once, and loses 
   const { id, participants } = backend.controls.chat('weekend plans');
   const [ann, ben] = [await openBrowserAs('ann', `/chat/${id}`), await openBrowserAs('ben', `/chat/${id}`)];
   for (const page of [ann, ben]) {
-    await openMembers(page);
-    await button(page, 'add members').click();
-    await page.getByRole('textbox', { name: 'search user' }).fill('dar');
+    await (await openUserSearch(page)).fill('dar');
     await expect(button(page, 'dario')).toBeVisible();
   }
   for (const page of [ann, ben]) {
