@@ -141,6 +141,8 @@ test('closing the post viewer far down in a list scrolls the list to the last vi
   await openAppAs(page, backend, 'ann', streetFoodPath);
   await scrollTo(visibleText(page, 'post 60'));
   await visibleText(page, 'post 60').click();
+  // Not `visibleText`: the circle's page contains the same text, and a swipe before the viewer is open is lost.
+  await expect(page.getByTestId('post').getByText('post 60')).toBeInViewport();
   await expect(button(page, 'NEW POSTS')).toBeVisible();
   await swipeForward(page, 3);
   await expect(visibleText(page, 'post 63')).toBeInViewport();
