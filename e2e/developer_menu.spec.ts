@@ -53,8 +53,8 @@ test('a custom header is sent with every request until it is removed', async ({ 
 test('restarting the app closes its old live connections', async ({ page, backend }) => {
   const { controls } = backend;
   await openAppAs(page, backend, 'ann', '/developer');
-  await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
-  const websocketCount = controls.websocketCount;
+  // One for chat events, one for notifications.
+  await expect.poll(() => controls.websocketCount).toBe(2);
   const restartButton = page.getByRole('button', { name: 'Restart app' });
   const chatTab = page.getByRole('tab', { name: 'Chat' });
   await restartButton.evaluate((button: HTMLElement) => [1, 2, 3, 4, 5].forEach(() => button.click()));
@@ -66,7 +66,7 @@ test('restarting the app closes its old live connections', async ({ page, backen
   }
   await expect(chatTab).toBeVisible();
   await expect.poll(() => controls.countSubscribers(controls.person('ann').id)).toBe(1);
-  await expect.poll(() => controls.websocketCount).toBe(websocketCount);
+  await expect.poll(() => controls.websocketCount).toBe(2);
 });
 
 test('the developer menu also opens for signed-out users, above the landing page', async ({ page }) => {
