@@ -200,7 +200,7 @@ export function startPhone(options: PhoneOptions) {
         const path = uri.replace('file://', '');
         return readFileSync(existsSync(path) ? path : findAsset(bundle, uri));
       };
-      return drawScreenshot({ screen, file, load, keyboard });
+      return drawScreenshot({ platform, screen, file, load, keyboard });
     },
     stop() {
       app.stop();
