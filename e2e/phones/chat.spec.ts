@@ -1,4 +1,5 @@
 import { writeFileSync } from 'node:fs';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect } from '@playwright/test';
 import { createPictures } from '../choosePictures.ts';
 import { test } from './fixtures.ts';
@@ -98,4 +99,22 @@ test('an unsent picture is restored when the app starts again', async ({ start }
     await phone.waitFor('remove the picture');
     await phone.tap('send');
   });
+});
+
+test('the blue bubble doesn’t show through a picture that is being sent', async ({ start }, info) => {
+  const path = info.outputPath('black.jpg');
+  writeFileSync(path, createCanvas(9, 9).toBuffer('image/jpeg'));
+  const storage = { secrets: new Map<string, string>(), photos: [path] };
+  const { phone, backend, takeScreenshot } = await start({ as: 'ann', storage });
+  for (const name of ['Chat', 'Dms', '@ben', 'attach a picture', /^photo/]) await phone.tap(name);
+  await phone.waitFor('remove the picture');
+  const heldRequest = backend.controls.planResponse('sendChatMessage', { hold: true });
+  await phone.tap('send');
+  await heldRequest.arrived;
+  const { x, y } = phone.boxOf(await phone.waitFor('photo'));
+  const screenshot = await loadImage(await takeScreenshot('picture being sent'));
+  const pixel = createCanvas(1, 1).getContext('2d');
+  pixel.drawImage(screenshot, -2 * (x + 50), -2 * (y + 50));
+  const [red, , blue] = pixel.getImageData(0, 0, 1, 1).data;
+  expect(blue).toBe(red);
 });

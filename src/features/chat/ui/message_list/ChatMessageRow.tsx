@@ -34,5 +34,6 @@ export const ChatMessageRow = memo(({ item, chatType, taps }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingBottom: 4 },
   lastInRun: { paddingBottom: 12 },
-  inFlight: { opacity: 0.3 },
+  // Android applies `opacity` to each view separately, so the bubble would show through the picture and text on it.
+  inFlight: { filter: 'opacity(0.3)' },
 });
