@@ -1,4 +1,5 @@
 import { someCircles } from '../backend/src/features/circles/sample/someCircles.ts';
+import { choosePictures } from './choosePictures.ts';
 import { cabinPath, openCircleSettings } from './circles.ts';
 import { button, expect, heading, openAppAs, test } from './fixtures.ts';
 
@@ -71,6 +72,17 @@ test('confirming the preselected emoji replaces a circle’s picture', async ({ 
   await button(page, 'save').click();
   await expect(heading(page, 'circle settings')).toBeVisible();
   expect([circle.image, circle.imageFile]).toEqual(['😀', '']);
+});
+
+test('the new cover of a circle stays visible while its stored copy loads', async ({ page, backend }) => {
+  await openAppAs(page, backend, 'ann', cabinPath);
+  await openCircleSettings(page, 'edit circle');
+  await choosePictures(button(page, 'change the cover'), 1);
+  await page.route('**/media/files/**', () => {});
+  await button(page, 'save').click();
+  await expect(heading(page, 'circle settings')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('img[src^="blob:"]')).toBeInViewport();
 });
 
 test('leaving with unsaved changes asks whether to save or discard them', async ({ page, backend }) => {

@@ -41,6 +41,7 @@ async function change(circleId: Id, changes: CircleChanges): Promise<Result<Oper
   });
   return mapSuccess(result, (circle) => {
     if (changes.picture) showLocalFileWhileLoading(circle.imageFile, changes.picture.uri);
+    if (changes.cover) showLocalFileWhileLoading(circle.coverImageFile, changes.cover.uri);
     // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
     return putCircle(circle, nextLogicalTime());
   });
