@@ -73,6 +73,24 @@ test('a new circle is created only once, despite a taken name, double taps and r
   ]);
 });
 
+test('the pictures of a new circle are visible before their stored copies have loaded', async ({
+  page,
+  backend,
+}) => {
+  await openAppAs(page, backend, 'ben');
+  await button(page, 'menu').click();
+  await button(page, 'new circle').click();
+  await choosePictures(button(page, 'change the cover'), 1);
+  await button(page, 'circle avatar').click();
+  await choosePictures(button(page, 'upload circle picture'), 1);
+  await page.route('**/media/files/**', () => {});
+  await fillInAndSaveCircle(page);
+  await expect(heading(page, 'congrats!')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'tea time')).toBeVisible();
+  await expect(page.locator('img[src^="blob:"]').filter({ visible: true })).toHaveCount(2);
+});
+
 test('a circle gets its corrected name if the user went back to change it and then used the forward button', async ({
   page,
   backend,

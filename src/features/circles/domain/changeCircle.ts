@@ -39,12 +39,15 @@ async function change(circleId: Id, changes: CircleChanges): Promise<Result<Oper
     const latestCircle = successOrNull(await getCircle(circleId));
     return latestCircle && isSaved(latestCircle, changes, before) ? success(latestCircle) : undefined;
   });
-  return mapSuccess(result, (circle) => {
-    if (changes.picture) showLocalFileWhileLoading(circle.imageFile, changes.picture.uri);
-    if (changes.cover) showLocalFileWhileLoading(circle.coverImageFile, changes.cover.uri);
-    // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
-    return putCircle(circle, nextLogicalTime());
-  });
+  return mapSuccess(result, (circle) => putSavedCircle(circle, changes));
+}
+
+/** Shows a saved circle on every page. Its new pictures stay visible while their stored copies load. */
+export function putSavedCircle(circle: Circle, { picture, cover }: CircleChanges) {
+  if (picture) showLocalFileWhileLoading(circle.imageFile, picture.uri);
+  if (cover) showLocalFileWhileLoading(circle.coverImageFile, cover.uri);
+  // Stored with a new time, so that responses to requests sent during the update can't restore the old circle.
+  return putCircle(circle, nextLogicalTime());
 }
 
 /** Returns true if the changes were saved. A new picture is recognized by its changed address. */

@@ -1,11 +1,10 @@
 import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { mapSuccess, success, successOrNull } from '../../../core/result';
-import { nextLogicalTime } from '../../../core/state/OptimisticStore';
 import { getCircleByName } from '../data/circlesRepository';
 import { createCircle } from '../data/newCirclesRepository';
+import { putSavedCircle } from './changeCircle';
 import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
-import { putCircle } from './CircleStore';
 
 /**
  * Creates a circle and returns its id. If the user sends the same circle again, for example after a reload, returns the
@@ -30,6 +29,6 @@ export async function createOrFindCircle(values: CircleChanges, defaultOptions: 
   );
   const isNameTaken = 'failure' in result && result.failure.type === 'circleNameTaken';
   return mapSuccess((isNameTaken && (await findExistingCircle())) || result, (circle) =>
-    putCircle(circle, nextLogicalTime()),
+    putSavedCircle(circle, values),
   );
 }
