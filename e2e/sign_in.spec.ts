@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, leaveApp, test } from './fixtures.ts';
+import { expect, test } from './fixtures.ts';
 import {
   answerPermissionsPage,
   openLandingPage,
@@ -52,13 +52,10 @@ test('on the first start, a member passes the slides, corrects a wrong code and 
   expect(initialColor).not.toBe('rgb(255, 38, 79)');
   await codeField(page).pressSequentially(correctCode);
   await answerPermissionsPage(page);
-  const homeTab = page.getByRole('tab', { name: 'Home' });
-  await expect(homeTab).toBeVisible();
-  // The browser's back button doesn't return to the sign-in pages.
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  // The browser's back button doesn't return to the sign-in pages, but leaves the app.
   await page.goBack();
-  await page.waitForTimeout(300);
-  await expect(homeTab).toBeVisible();
-  await leaveApp(page);
+  await expect(page).toHaveURL('about:blank');
   const events = backend.controls.analyticsEvents;
   const findLoggedInUser = () => events.find(({ event_type }) => event_type === 'User Login')?.user_id;
   await expect.poll(findLoggedInUser).toBe(id);

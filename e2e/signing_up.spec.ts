@@ -195,6 +195,21 @@ test('a photo that is changed during a slow registration is used for the new acc
   await expect.poll(async () => (await loadProfileImage()).length).toBe(newPhoto.buffer.length);
 });
 
+test('a link that led a new user to the app still opens after a reload on the last steps', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/p/photo00001');
+  await signUpToGenderPage(page, backend);
+  await fillInProfileSteps(page);
+  await page.getByLabel('Username').fill('zed');
+  await clickButton(page, 'Next');
+  await clickButton(page, 'Done');
+  await expect(page.getByRole('textbox', { name: 'invite 2 friends' })).toBeVisible();
+  await page.reload();
+  await expect(page).toHaveURL('/p/photo00001');
+});
+
 test('signing up can be continued after a detour to the sign-in page', async ({ page, backend }) => {
   await openBirthday(page);
   await turnYearBack(page, 30);
@@ -202,7 +217,10 @@ test('signing up can be continued after a detour to the sign-in page', async ({ 
   await page.getByText('Click here').click();
   await expect(heading(page, 'Sign in')).toBeVisible();
   await page.goBack();
-  await answerPermissionsPage(page);
+  await clickButton(page, "let's get started");
+  await page.getByRole('checkbox').click();
+  await clickButton(page, 'Sign up with phone number');
+  // The birthday is still filled in.
   await clickButton(page, 'Next');
   await verifyPhoneNumber(page, backend, unusedNumber);
   await expect(heading(page, 'About you')).toBeVisible();

@@ -20,7 +20,7 @@ interface Props {
 export function NameLookupPage({ name, find, notFoundMessage, pageOf }: Props) {
   const navigation = useNavigation();
   const route = useRoute();
-  /** Replaces this page, even if others have been opened above it. React Navigation updates the URL. */
+  /** Replaces this page, even if others have been opened above it. */
   const openFoundPage = (id: Id) => {
     const page = pageOf(id);
     if (page.name === route.name) navigation.setParams(page.params as never);

@@ -1,145 +1,119 @@
+import type { NavigationState } from '@react-navigation/native';
 import { closeTopOverlay } from 'ombrel_ui_components/src/focus/useCloseOnBack';
+import { addressesOfPages, openPagesOf } from './addressesOfPages';
 import { appRuns } from './appRuns';
 import { pageOfPath } from './linkTargets';
+import { isMainPageOpen, isStarting, navigationRef, openPageOf } from './navigation';
 import type { PageToOpen } from './pages';
 
 /**
- * The state of a history entry. The browser's history survives a reload, but React Navigation then knows only the
- * current entry and later ones. So each entry also stores which pages are below it.
+ * The state of an entry in the browser's history. Each open page has one entry: entry number 2 belongs to the page with
+ * two pages below.
  */
 interface HistoryEntry {
-  /** Set by React Navigation. */
-  readonly id: string;
-  /** The position in the browser's history. The entry with which the app was opened has 0. */
-  readonly number: number;
-  /** The paths of the pages below, the nearest one last. */
+  /** The addresses of the pages below, the lowest first. After a reload, they are all that is known of these pages. */
   readonly below: readonly string[];
 }
 
-const currentEntry = (): HistoryEntry => ({
-  id: '',
-  number: 0,
-  below: [],
-  ...(globalThis.history?.state as Partial<HistoryEntry> | null),
+const addressesBelow = () => (globalThis.history?.state as HistoryEntry | null)?.below ?? [];
+const currentNumber = () => addressesBelow().length;
+const currentAddresses = () => [...addressesBelow(), location.pathname];
+
+const rootState = () => navigationRef.getRootState() ?? { routes: [] };
+const openAddresses = () => addressesOfPages(rootState());
+
+/** Browsers keep only about 50 entries. So the pages above this number share one entry. */
+const maxNumber = 40;
+const numberOfFrontPage = () => Math.min(openAddresses().length - 1, maxNumber);
+
+/** The addresses of the open pages when the app was reloaded. Empty if only the first page was open. */
+const reloadedAddresses = currentNumber() > 0 ? currentAddresses() : [];
+
+/** The last navigation state at each entry, for the forward button. */
+const lastStates: (NavigationState | undefined)[] = [];
+// They can contain texts of the user who has just signed out.
+appRuns.subscribe(() => void lastStates.splice(0));
+
+/** True from a call of `history.go` until its `popstate` event. */
+let isAppMoving = false;
+let moveTimeout: ReturnType<typeof setTimeout>;
+
+function moveBrowser(steps: number) {
+  isAppMoving = true;
+  history.go(steps);
+  // If the browser only goes back inside an iframe, such as that of a pod, the event is missing. Then go on.
+  moveTimeout = setTimeout(() => {
+    isAppMoving = false;
+    updateBrowserHistory();
+  }, 1000);
+}
+
+/** False while the app starts. The loaded address then stays, because the user may reload again. */
+const isFirstPageOpen = () => navigationRef.isReady() && !isStarting();
+
+/** Moves the browser to the entry of the front page. Call this after each change of the navigation state. */
+export function updateBrowserHistory() {
+  if (isAppMoving || !isFirstPageOpen()) return;
+  const addresses = openAddresses();
+  const number = numberOfFrontPage();
+  if (number < currentNumber()) return moveBrowser(number - currentNumber());
+  // `pushState` deletes the entries after the current one, so delete their states too.
+  if (number > currentNumber()) lastStates.splice(currentNumber() + 1);
+  for (let next = currentNumber() + 1; next <= number; next++)
+    history.pushState({ below: addresses.slice(0, next) }, '', addresses[next]);
+  history.replaceState({ below: addresses.slice(0, number) }, '', addresses.at(-1));
+  lastStates[number] = navigationRef.getRootState();
+}
+
+/** Shows the page of the current entry when the user presses the browser's back or forward button. */
+globalThis.addEventListener?.('popstate', () => {
+  const isUserMoving = !isAppMoving && isFirstPageOpen();
+  isAppMoving = false;
+  clearTimeout(moveTimeout);
+  if (isUserMoving) {
+    // If an overlay is open, the back button only closes the overlay. The forward button also opens its page.
+    if (!closeTopOverlay() || currentNumber() > numberOfFrontPage()) showCurrentPage();
+    // The front page stays open if an overlay was closed instead, or if it asks about unsaved changes.
+    const missingSteps = numberOfFrontPage() - currentNumber();
+    if (missingSteps > 0) return moveBrowser(missingSteps);
+  }
+  updateBrowserHistory();
 });
 
-/** The ids of the entries that React Navigation knows, the oldest first. */
-let knownIds: string[] = [];
+function showCurrentPage() {
+  if (currentNumber() > numberOfFrontPage()) return reopenPage();
+  for (let steps = numberOfFrontPage() - currentNumber(); steps > 0; steps--) {
+    const { length } = openAddresses();
+    navigationRef.goBack();
+    // The page asks about unsaved changes, or has opened another page.
+    if (openAddresses().length !== length - 1) return;
+  }
+}
 
-/** The key of a page and, if it is in a tab, of the main page around it. Otherwise, both are the same. */
-type PageKeys = readonly (string | undefined)[];
+/** Reopens the page of the current entry, to which the forward button led. */
+function reopenPage() {
+  const state = lastStates[currentNumber()];
+  if (state && isAboveOpenPages(state)) return navigationRef.resetRoot(state);
+  // After a reload, the entry of a lost page can remain above the front page and have the same address.
+  const isOpen = location.pathname === openAddresses().at(-1);
+  const page = isMainPageOpen() && !isOpen ? pageOfPath(location.pathname) : undefined;
+  if (page) void openPageOf(page);
+}
 
-/** The keys of each entry's page, by the entry's id. */
-const pageKeysOfEntry = new Map<string, PageKeys>();
-
-/** The path at which the app was reloaded, if other pages of the app were below. */
-let reloadedPath: string | undefined;
-
-/** True from a call of `leaveReloadedPage` until its `popstate` event. */
-let isLeavingReloadedPage = false;
-
-/**
- * Replaces the browser's history functions, so call this before the first render. Entries from before a reload can open
- * their pages only once the main page is open.
- */
-export function patchBrowserHistory(isMainPageOpen: () => boolean, frontPageKeys: () => PageKeys) {
-  if (currentEntry().number > 0) reloadedPath = location.pathname;
-  let front = { entry: currentEntry(), path: location.pathname };
-  const updateFront = () => (front = { entry: currentEntry(), path: location.pathname });
-  appRuns.subscribe(() => (knownIds = []));
-
-  const { pushState, replaceState, go } = history;
-  history.pushState = (state: Partial<HistoryEntry>, ...address) => {
-    const { id: current, number, below } = currentEntry();
-    const { id = '' } = state;
-    // The browser drops the entries after the current one.
-    knownIds = [...knownIds.slice(0, knownIds.indexOf(current) + 1), id];
-    pageKeysOfEntry.set(id, frontPageKeys());
-    const entry = { ...state, number: number + 1, below: [...below, location.pathname] };
-    pushState.call(history, entry, ...address);
-    updateFront();
-  };
-  history.replaceState = (state: Partial<HistoryEntry> | null, ...address) => {
-    const { id = '' } = state ?? {};
-    if (!knownIds.includes(id)) knownIds = [id];
-    pageKeysOfEntry.set(id, frontPageKeys());
-    replaceState.call(history, { ...currentEntry(), ...state }, ...address);
-    const { below } = currentEntry();
-    const { pathname } = location;
-    // The front page has closed, and the one below it is now in front.
-    if (pathname !== front.path && below.includes(pathname))
-      replaceState.call(
-        history,
-        { ...currentEntry(), below: below.slice(0, below.lastIndexOf(pathname)) },
-        '',
-      );
-    updateFront();
-  };
-  // When pages close, React Navigation goes back to the nearest entry with the address of the new front page. All tabs
-  // and all pages without their own address have "/", so go to the entry that belongs to the front page instead. A tab
-  // without an entry takes over that of another tab. So does a tab to which the user switches directly: the old tab may
-  // still have an open page, which later gets only one entry for itself and the page below.
-  history.go = (steps = 0) => {
-    const { id } = currentEntry();
-    const [pageKey, rootPageKey] = frontPageKeys();
-    const below = knownIds
-      .slice(0, Math.max(0, knownIds.indexOf(id)))
-      .map((other) => pageKeysOfEntry.get(other) ?? []);
-    const isSameRootPage = pageKeysOfEntry.get(id)?.[1] === rootPageKey;
-    const ownIndex = isSameRootPage ? -1 : below.findLastIndex(([key]) => key === pageKey);
-    const index = ownIndex >= 0 ? ownIndex : below.findLastIndex(([, key]) => key === rootPageKey);
-    go.call(history, steps < 0 && index >= 0 ? index - below.length : steps);
-  };
-
-  let isReturning = false;
-  // Runs before React Navigation's listener, which gets every event that isn't stopped here.
-  addEventListener('popstate', (event) => {
-    const previous = front;
-    updateFront();
-    const distance = front.entry.number - previous.entry.number;
-    const redirect = (steps: number) => {
-      event.stopImmediatePropagation();
-      history.go(steps);
-    };
-    if (isReturning) {
-      isReturning = false;
-      event.stopImmediatePropagation();
-    } else if (isLeavingReloadedPage) {
-      isLeavingReloadedPage = false;
-    } else if (knownIds.includes(front.entry.id) || distance === 0) {
-      return;
-    } else if (closeTopOverlay()) {
-      // The back button closes a sheet or another overlay first. The browser has already left the entry, so return to
-      // it.
-      isReturning = true;
-      redirect(-distance);
-    } else if (isMainPageOpen() && front.path === previous.path && front.entry.number > 0) {
-      // Skip entries with the same address, which pages without their own have: nothing would seem to happen.
-      redirect(Math.sign(distance));
-    }
-  });
+/** Returns false after a sign-in, or if the user has selected another tab since, so that other pages would be below. */
+function isAboveOpenPages(state: NavigationState) {
+  const keys = openPagesOf(state).map(({ key }) => key);
+  return openPagesOf(rootState()).every(({ key }, i) => key === keys[i]);
 }
 
 /**
- * Returns the pages above the main page after a reload; undefined if no page was reloaded. Reads the current address,
- * because the user may have gone back while the app was starting.
+ * Returns the pages above the main page after a reload. Pages without their own address are lost. If no other page was
+ * open, returns undefined: the link that led a new user to the app may still wait for the end of the sign-up.
  */
 export function pagesAfterReload(): PageToOpen[] | undefined {
-  if (reloadedPath === undefined || !pageOfPath(reloadedPath)) return undefined;
-  const page = pageOfPath(location.pathname);
-  return page ? [page] : [];
-}
-
-/**
- * Goes back from the reloaded page to the one below it. Returns false if there is none. Uses the browser's history: if
- * the page below replaced the current entry, the browser's back button would show it a second time.
- */
-export function leaveReloadedPage(): boolean {
-  const { id, below } = currentEntry();
-  const nearest = below.findLastIndex((address) => address !== location.pathname);
-  if (id !== knownIds[0] || location.pathname === '/' || nearest < 0) return false;
-  // The second tap of a double tap must not go back another time.
-  if (!isLeavingReloadedPage) history.go(nearest - below.length);
-  isLeavingReloadedPage = true;
-  return true;
+  if (!reloadedAddresses.some((address) => pageOfPath(address))) return undefined;
+  // The user may have gone back while the app was starting. A post and the page for commenting on it share an address.
+  return currentAddresses()
+    .filter((address, i, all) => address !== all[i - 1])
+    .flatMap((address) => pageOfPath(address) ?? []);
 }

@@ -1,9 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType, ReactNode } from 'react';
+import { useState, type ComponentType, type ReactNode } from 'react';
 import { OmbrelAppBar } from 'ombrel_ui_components/src/bars/OmbrelAppBar';
+import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { lazyPage } from './lazyPage';
 import { PageKeyContext } from './navigation';
-import { closeOverlaysFirst } from './closeOverlaysFirst';
 import { PageErrorBoundary } from './PageErrorBoundary';
 import { registeredPages } from './pages';
 
@@ -18,7 +18,7 @@ export function createPageStack(First: ComponentType, { isTab = false } = {}) {
   );
   return function PageStack() {
     return (
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={closeOverlaysFirst}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="First" component={FramedFirst} />
         {isTab ? getPageScreens().tab : getPageScreens().all}
       </Stack.Navigator>
@@ -37,7 +37,9 @@ function getPageScreens() {
     const FramedPage = ({ route }: { route: { key: string; params?: object } }) => (
       <PageKeyContext value={route.key}>
         <PageErrorBoundary>
-          <Page {...route.params} />
+          <RenderedOnFirstFocus isMainPage={name === 'Main'}>
+            <Page {...route.params} />
+          </RenderedOnFirstFocus>
         </PageErrorBoundary>
       </PageKeyContext>
     );
@@ -53,4 +55,15 @@ function getPageScreens() {
     if (staysInTab) screens.tab.push(screen);
   }
   return screens;
+}
+
+/**
+ * After a reload, the pages below the front one load only when the user goes back to them. The main page always loads,
+ * because it starts background tasks.
+ */
+function RenderedOnFirstFocus({ isMainPage, children }: { isMainPage: boolean; children: ReactNode }) {
+  const isInFront = useIsPageFocused();
+  const [wasInFront, setWasInFront] = useState(isMainPage || isInFront);
+  if (isInFront && !wasInFront) setWasInFront(true);
+  return wasInFront && children;
 }

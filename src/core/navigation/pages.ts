@@ -24,7 +24,7 @@ export type PageToOpen = {
 interface PageDefinition<Params = object> {
   /** Loads the page's code when it is first opened. The component gets the params as props. */
   load(): Promise<{ default: ComponentType<Params extends object ? Params : object> }>;
-  /** Its address on the web site, where it has one. */
+  /** Its address on the web site, where it has one. A reload reopens only the pages that a link can open. */
   path?(params: Params): string;
   /** Whether the page hides Android's navigation bar. A swipe brings the bar back. */
   fillsScreen?(params: Params): boolean;

@@ -22,7 +22,7 @@ export function useAskBeforeLeaving({ isNeeded, ask, onLeave }: Options) {
   const handleLeaving = ({ data: { action } }: Pick<LeaveEvent, 'data'>) => {
     const isGoingBack = action.type === 'GO_BACK' || action.type === 'POP';
     if (!isGoingBack) return navigation.dispatch(action);
-    // The question is already open, and the browser's back button closes it.
+    // The user went back twice, and the question is already open.
     if (overlays.sheets.value.length > 0) return;
     void ask().then((isSure) => {
       if (!isSure) return;

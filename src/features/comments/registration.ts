@@ -16,7 +16,7 @@ export function registerComments() {
     WriteComment: {
       load: () => import('./ui/WriteCommentPage'),
       animation: 'slide_from_bottom',
-      // A reload opens the post instead. Without the post's own address, going back would show it twice.
+      // A reload opens the post instead, even if the page below has no address of its own.
       path: ({ shortId }) => `/p/${shortId}`,
     },
   });

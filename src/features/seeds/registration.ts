@@ -14,15 +14,10 @@ declare module '../../core/navigation/pages' {
 }
 
 export function registerSeeds() {
-  // After a reload, the address of each step opens the list of seeds.
   registerPages({
     SeedHoldings: { load: () => import('./ui/SeedHoldingsPage'), path: () => '/user_seeds' },
-    SellSeeds: { load: () => import('./ui/sending/SellSeedsPage'), path: () => '/user_seeds?step=1' },
-    SendSeeds: {
-      load: () => import('./ui/sending/SendSeedsPage'),
-      path: () => '/user_seeds?step=2',
-      requiresCaller: true,
-    },
+    SellSeeds: { load: () => import('./ui/sending/SellSeedsPage') },
+    SendSeeds: { load: () => import('./ui/sending/SendSeedsPage'), requiresCaller: true },
   });
   registerLinkTargets({ user_seeds: () => ({ name: 'SeedHoldings' }) });
 }

@@ -8,6 +8,7 @@ import { ConnectivityMonitor } from '../../../core/connectivity/ConnectivityMoni
 import { onIncomingLink } from '../../../core/device/incomingLinks';
 import { logError } from '../../../core/logging/logger';
 import { appRuns } from '../../../core/navigation/appRuns';
+import { updateBrowserHistory } from '../../../core/navigation/browserHistory';
 import { parseShareLink } from '../../../core/navigation/parseShareLink';
 import { DeepLinkHandler } from '../../../core/navigation/DeepLinkHandler';
 import { navigationRef, settleClosedPages } from '../../../core/navigation/navigation';
@@ -20,7 +21,6 @@ import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
 import { GestureRoot } from './GestureRoot';
-import { browserAddresses } from './browserAddresses';
 import { StartupPage } from './StartupPage';
 
 const Pages = createPageStack(StartupPage);
@@ -32,7 +32,7 @@ const showEndOfListToast = async () =>
 /** The root view: all pages in one stack, with the overlays above them. */
 export function RootApp() {
   const texts = useStrings();
-  const { number, pages } = useStore(appRuns);
+  const { number } = useStore(appRuns);
   const [reconnectCount, setReconnectCount] = useState(0);
   useEffect(() => onBackOnline(() => setReconnectCount((count) => count + 1)), []);
   useEffect(() => {
@@ -55,13 +55,12 @@ export function RootApp() {
             <NavigationContainer
               key={number}
               ref={navigationRef}
-              linking={browserAddresses}
-              initialState={{ routes: pages ? [...pages] : [{ name: 'First' }] }}
               // Otherwise the browser tab would show internal page names such as "CircleDetails".
               documentTitle={{ enabled: false }}
               onStateChange={() => {
                 settleClosedPages();
                 reportPageInFront();
+                updateBrowserHistory();
               }}
             >
               <BelowBanner>

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { someChats } from '../backend/src/features/chat/sample/someChats.ts';
+import { button, expect, openAppAs, test } from './fixtures.ts';
+
+test.use({ backendOptions: { scenario: someChats } });
+test.beforeEach(async ({ page, backend }) => {
+  await openAppAs(page, backend, 'ann');
+  await expect(button(page, /^Comments/).first()).toBeVisible();
+});
+
+const tap = (name: string | RegExp) => (page: Page) =>
+  button(page, name).filter({ visible: true }).first().click();
+const tapTab = (name: string) => (page: Page) =>
+  page.getByRole('tab', { name }).filter({ visible: true }).click();
+
+/** What a user can do, and the title of the page that is then in front. */
+const steps = {
+  home: [tapTab('Home'), 'Ombrel'],
+  discover: [tapTab('Discover'), 'Discover · Ombrel'],
+  search: [tap('search'), 'search · Ombrel'],
+  chats: [tapTab('Chat'), 'Chat · Ombrel'],
+  directChats: [tapTab('Dms'), 'Chat · Ombrel'],
+  composer: [tap('add a post'), 'camera · Ombrel'],
+  post: [tap(/^Comments/), 'Post, @ben · Ombrel'],
+  profile: [tap('ben'), 'Ben Osei · Ombrel'],
+  followers: [tap(/Followers$/), 'followers · Ombrel'],
+  chat: [tap(/^(Chat$|@ben)/), '@ben · Ombrel'],
+  reload: [(page: Page) => page.reload(), /Ombrel$/],
+} as const;
+type Step = keyof typeof steps;
+
+async function takeSteps(page: Page, names: Step[]) {
+  for (const name of names) {
+    const [act, title] = steps[name];
+    await act(page);
+    await expect(page).toHaveTitle(title);
+  }
+}
+
+async function goBackTo(page: Page, names: Step[]) {
+  for (const name of names) {
+    await page.goBack();
+    await expect(page).toHaveTitle(steps[name][1]);
+  }
+}
+
+test.describe('the browser’s back button closes one page at a time after', () => {
+  const cases: { taken: Step[]; back: Step[] }[] = [
+    { taken: ['post', 'profile', 'followers', 'reload', 'chat'], back: ['profile', 'post', 'home'] },
+    { taken: ['post', 'profile', 'reload', 'chat', 'discover'], back: ['home'] },
+    { taken: ['composer', 'reload', 'chats'], back: ['home'] },
+    { taken: ['discover', 'search', 'chats'], back: ['home'] },
+    { taken: ['discover', 'search', 'home'], back: [] },
+  ];
+  for (const { taken, back } of cases)
+    test(taken.join(', '), async ({ page }) => {
+      await takeSteps(page, taken);
+      await goBackTo(page, back);
+      await page.goBack();
+      await expect(page).toHaveURL('about:blank');
+    });
+});
