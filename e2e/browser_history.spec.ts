@@ -60,3 +60,21 @@ test.describe('the browser’s back button closes one page at a time after', () 
       await expect(page).toHaveURL('about:blank');
     });
 });
+
+test('the browser’s forward button reopens a chat above its tab, or above one selected since', async ({
+  page,
+}) => {
+  await takeSteps(page, ['chats', 'directChats', 'chat']);
+  await goBackTo(page, ['chats', 'home']);
+  // Browsers offer several steps at once after a long press on the button.
+  await page.evaluate(() => history.go(2));
+  await expect(page).toHaveTitle(steps.chat[1]);
+  await goBackTo(page, ['chats']);
+  // The first tab, which is no longer in front, must not change the title back.
+  await page.waitForTimeout(500);
+  await expect(page).toHaveTitle(steps.chats[1]);
+  await takeSteps(page, ['discover']);
+  await page.goForward();
+  await expect(page).toHaveTitle(steps.chat[1]);
+  await goBackTo(page, ['discover', 'home']);
+});

@@ -8,7 +8,7 @@ test.each([
   ['receives pasted text', true, ['a.example']],
   ['below another one ignores pasted text', false, []],
 ])('a page %s', (_, isFocused, received) => {
-  const navigation = { isFocused: () => isFocused, addListener: () => () => {} };
+  const navigation = { isFocused: () => isFocused, addListener: () => () => {}, getParent: () => undefined };
   const onText = vi.fn();
   renderHook(() => usePastedText(true, onText), {
     wrapper: ({ children }) => (

@@ -6,11 +6,11 @@ export function useIsPageFocused(): boolean {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(
     (onChange) => {
-      const subscriptions = [
-        navigation?.addListener('focus', onChange),
-        navigation?.addListener('blur', onChange),
-      ];
-      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
+      const subscriptions: (() => void)[] = [];
+      // A tab gets no event if another tab is selected while the page around them is covered, but that page does.
+      for (let page = navigation; page; page = page.getParent())
+        subscriptions.push(page.addListener('focus', onChange), page.addListener('blur', onChange));
+      return () => subscriptions.forEach((unsubscribe) => unsubscribe());
     },
     () => navigation?.isFocused() ?? true,
   );
