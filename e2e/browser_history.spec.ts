@@ -78,3 +78,18 @@ test('the browser’s forward button reopens a chat above its tab, or above one 
   await expect(page).toHaveTitle(steps.chat[1]);
   await goBackTo(page, ['discover', 'home']);
 });
+
+test('the browser’s back button closes a panel once its page is in front', async ({ page }) => {
+  await takeSteps(page, ['chats', 'directChats', 'chat']);
+  await button(page, 'attach a picture').click();
+  const panel = page.getByRole('tab', { name: 'gallery' });
+  await expect(panel).toBeVisible();
+  await button(page, '@ben').filter({ visible: true }).first().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'ben' }).first().click();
+  await expect(page).toHaveTitle(steps.profile[1]);
+  await goBackTo(page, ['chat']);
+  await expect(panel).toBeVisible();
+  await page.goBack();
+  await expect(panel).toBeHidden();
+  await expect(page).toHaveTitle(steps.chat[1]);
+});

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler, Platform } from 'react-native';
+import { useIsPageFocused } from '../visibility/useIsPageFocused';
 
 /** Functions that close the open overlays in browsers, the latest last. Android keeps such a list itself. */
 const closeFunctions: (() => void)[] = [];
@@ -21,11 +22,12 @@ globalThis.addEventListener?.(
   { capture: true },
 );
 
-/** Lets Android's back button, or Escape in browsers, close an overlay. */
+/** Lets the back button, or Escape in browsers, close an overlay or panel while its page is in front. */
 export function useCloseOnBack(isOpen: boolean, onClose: () => void) {
   const closeOverlay = useEffectEvent(onClose);
+  const isOnTop = useIsPageFocused() && isOpen;
   useEffect(() => {
-    if (!isOpen) return undefined;
+    if (!isOnTop) return undefined;
     const close = () => {
       closeOverlay();
       return true;
@@ -33,5 +35,5 @@ export function useCloseOnBack(isOpen: boolean, onClose: () => void) {
     if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', close).remove;
     closeFunctions.push(close);
     return () => void closeFunctions.splice(closeFunctions.indexOf(close), 1);
-  }, [isOpen]);
+  }, [isOnTop]);
 }

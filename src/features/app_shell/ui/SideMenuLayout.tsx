@@ -7,7 +7,6 @@ import { useCloseOnBack } from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { OmbrelSwipeDetector } from 'ombrel_ui_components/src/gestures/OmbrelSwipeDetector';
 import { AnimatedView } from 'ombrel_ui_components/src/motion/AnimatedView';
 import { transition } from 'ombrel_ui_components/src/motion/transition';
-import { useIsPageFocused } from 'ombrel_ui_components/src/visibility/useIsPageFocused';
 import { useStore } from '../../../core/state/useStore';
 import { locate } from '../../../dependency_injection/locator';
 import { useStrings } from '../../../localization/strings';
@@ -17,7 +16,6 @@ import { SideMenu } from './SideMenu';
 /** Slides the side menu in from the left and the main page aside. A tap or swipe on the main page closes the menu. */
 export function SideMenuLayout({ children }: { children: ReactNode }) {
   const isOpen = useStore(locate(SideMenuStore));
-  const isInFront = useIsPageFocused();
   const { closeAction, menuLabel } = useStrings();
   const page = useWindowDimensions();
   const width = Math.min(page.width * 0.8, 400);
@@ -30,8 +28,7 @@ export function SideMenuLayout({ children }: { children: ReactNode }) {
   const panel = useRef<ComponentRef<typeof View>>(null);
   useFocusTrap(panel, isOpen);
   const close = () => locate(SideMenuStore).publish(false);
-  // The menu stays open below a circle that was opened from it.
-  useCloseOnBack(isOpen && isInFront, close);
+  useCloseOnBack(isOpen, close);
 
   return (
     <View style={styles.container}>

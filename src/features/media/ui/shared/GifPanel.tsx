@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
 import { OmbrelIconButton } from 'ombrel_ui_components/src/buttons/OmbrelIconButton';
@@ -26,8 +26,7 @@ export function GifPanel({ onChoose, onClose }: Props) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { searchTenor } = useStrings();
-  // Not in browsers, where the page's own back button would then only close the panel.
-  useCloseOnBack(Platform.OS !== 'web', onClose);
+  useCloseOnBack(true, onClose);
   const search = async () => {
     const gif = await searchForGif();
     if (gif) onChoose(gif);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ImageName } from 'ombrel_ui_components/src/assets/images';
 import { OmbrelImageAsset } from 'ombrel_ui_components/src/assets/OmbrelImageAsset';
@@ -28,8 +28,7 @@ export function MediaPickerView({ picker, attachedUris, onClose }: Props) {
   const texts = useStrings();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // Not in browsers: there, the back button on the page would only close this panel.
-  useCloseOnBack(Platform.OS !== 'web', onClose);
+  useCloseOnBack(true, onClose);
   useEffect(() => void picker.requestPermissions(), [picker]);
   const missing = missingPermissions(state);
   return (
