@@ -79,6 +79,25 @@ test('the browser’s forward button reopens a chat above its tab, or above one 
   await goBackTo(page, ['discover', 'home']);
 });
 
+test('the browser’s back button closes a menu or sheet on the first page before it leaves the app', async ({
+  page,
+}) => {
+  const menuItem = button(page, 'new circle');
+  const sheet = page.getByRole('dialog');
+  await button(page, 'menu').click();
+  await expect(menuItem).toBeVisible();
+  await page.goBack();
+  await expect(menuItem).toBeHidden();
+  await button(page, /^share/)
+    .first()
+    .click();
+  await expect(sheet).toBeVisible();
+  await page.goBack();
+  await expect(sheet).toHaveCount(0);
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('the browser’s back button closes a panel once its page is in front', async ({ page }) => {
   await takeSteps(page, ['chats', 'directChats', 'chat']);
   await button(page, 'attach a picture').click();

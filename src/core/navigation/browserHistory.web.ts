@@ -1,5 +1,9 @@
 import type { NavigationState } from '@react-navigation/native';
-import { closeTopOverlay } from 'ombrel_ui_components/src/focus/useCloseOnBack';
+import {
+  closeTopOverlay,
+  hasOpenOverlay,
+  onOverlayChange,
+} from 'ombrel_ui_components/src/focus/useCloseOnBack';
 import { addressesOfPages, openPagesOf } from './addressesOfPages';
 import { appRuns } from './appRuns';
 import { pageOfPath } from './linkTargets';
@@ -55,7 +59,8 @@ const isFirstPageOpen = () => navigationRef.isReady() && !isStarting();
 export function updateBrowserHistory() {
   if (isAppMoving || !isFirstPageOpen()) return;
   const addresses = openAddresses();
-  const number = numberOfFrontPage();
+  // An overlay on the first page has its own entry. Otherwise, the back button would leave the app.
+  const number = Math.max(numberOfFrontPage(), hasOpenOverlay() ? 1 : 0);
   if (number < currentNumber()) return moveBrowser(number - currentNumber());
   // `pushState` deletes the entries after the current one, so delete their states too.
   if (number > currentNumber()) lastStates.splice(currentNumber() + 1);
@@ -64,6 +69,10 @@ export function updateBrowserHistory() {
   history.replaceState({ below: addresses.slice(0, number) }, '', addresses.at(-1));
   lastStates[number] = navigationRef.getRootState();
 }
+
+/** Updates the history once React has removed a closed overlay, and added the one that replaces it. */
+const updateSoon = () => void setTimeout(updateBrowserHistory);
+onOverlayChange(updateSoon);
 
 /** Shows the page of the current entry when the user presses the browser's back or forward button. */
 globalThis.addEventListener?.('popstate', () => {
@@ -77,7 +86,7 @@ globalThis.addEventListener?.('popstate', () => {
     const missingSteps = numberOfFrontPage() - currentNumber();
     if (missingSteps > 0) return moveBrowser(missingSteps);
   }
-  updateBrowserHistory();
+  updateSoon();
 });
 
 function showCurrentPage() {

@@ -4,6 +4,12 @@ import { useIsPageFocused } from '../visibility/useIsPageFocused';
 
 /** Functions that close the open overlays in browsers, the latest last. Android keeps such a list itself. */
 const closeFunctions: (() => void)[] = [];
+let reportChange = () => {};
+
+export const hasOpenOverlay = () => closeFunctions.length > 0;
+
+/** Sets the function that is called in browsers after an overlay has opened or closed. */
+export const onOverlayChange = (listener: () => void) => void (reportChange = listener);
 
 /** Closes the overlay that was opened last. Returns false if none is open. */
 export function closeTopOverlay(): boolean {
@@ -34,6 +40,10 @@ export function useCloseOnBack(isOpen: boolean, onClose: () => void) {
     };
     if (Platform.OS !== 'web') return BackHandler.addEventListener('hardwareBackPress', close).remove;
     closeFunctions.push(close);
-    return () => void closeFunctions.splice(closeFunctions.indexOf(close), 1);
+    reportChange();
+    return () => {
+      closeFunctions.splice(closeFunctions.indexOf(close), 1);
+      reportChange();
+    };
   }, [isOnTop]);
 }
