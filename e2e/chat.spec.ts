@@ -21,7 +21,7 @@ test.use({ backendOptions: { scenario: someChats } });
 /** Opens a message's menu and taps these buttons in it, one after the other. */
 async function chooseInMenu(page: Page, text: string, ...buttons: string[]) {
   // A message in flight is pale and has no menu.
-  await expect(message(page, text).locator('..')).toHaveCSS('opacity', '1');
+  await expect(message(page, text).locator('..')).toHaveCSS('filter', 'none');
   await message(page, text).click({ button: 'right' });
   for (const name of buttons) await page.getByRole('button', { name, exact: true }).last().click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
