@@ -88,7 +88,8 @@ test('the pictures of a new circle are visible before their stored copies have l
   await expect(heading(page, 'congrats!')).toBeVisible();
   await page.goBack();
   await expect(heading(page, 'tea time')).toBeVisible();
-  await expect(page.locator('img[src^="blob:"]').filter({ visible: true })).toHaveCount(2);
+  // The avatar, and the cover with its blurred copy.
+  await expect(page.locator('img[src^="blob:"]').filter({ visible: true })).toHaveCount(3);
 });
 
 test('a circle gets its corrected name if the user went back to change it and then used the forward button', async ({

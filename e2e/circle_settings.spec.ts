@@ -82,7 +82,7 @@ test('the new cover of a circle stays visible while its stored copy loads', asyn
   await button(page, 'save').click();
   await expect(heading(page, 'circle settings')).toBeVisible();
   await page.goBack();
-  await expect(page.locator('img[src^="blob:"]')).toBeInViewport();
+  await expect(page.locator('img[src^="blob:"]').first()).toBeInViewport();
 });
 
 test('leaving with unsaved changes asks whether to save or discard them', async ({ page, backend }) => {

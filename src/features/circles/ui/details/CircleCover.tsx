@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { localFileOf } from 'ombrel_ui_components/src/images/localFiles';
 import { Picture } from 'ombrel_ui_components/src/images/Picture';
 import { PlainView } from 'ombrel_ui_components/src/layout/PlainView';
 import { ShrinkingView } from 'ombrel_ui_components/src/shrinking/ShrinkingHeader';
@@ -9,14 +8,9 @@ import { useCircleCover } from '../shared/useCircleCover';
 /** A circle's cover. It blurs and darkens as the header shrinks, so that the name on it is readable. */
 export function CircleCover({ url }: { url: string }) {
   const { source, onError } = useCircleCover(url);
-  const localFile = localFileOf(url);
   if (source === undefined) return <PlainView style={styles.background} />;
   return (
     <PlainView style={styles.background}>
-      {/* Keeps a new cover visible while its stored copy loads. */}
-      {localFile !== undefined && (
-        <Picture source={localFile} style={[StyleSheet.absoluteFill, styles.picture]} />
-      )}
       <Picture source={source} onError={onError} style={styles.picture} />
       <ShrinkingView opacity={[0, 1]} style={StyleSheet.absoluteFill}>
         <Picture source={source} blur={10} style={styles.blurredPicture} />
