@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choosePictures } from './choosePictures.ts';
+import { choosePictures, createPictures } from './choosePictures.ts';
 import { button, expect, heading, openAppAs, switchOnFeature, test } from './fixtures.ts';
 
 /** Fills in the form for a new circle named "tea time" and saves it. */
@@ -51,12 +51,14 @@ test('a new circle is created only once, despite a taken name, double taps and r
   const heldRequest = controls.planResponse('createCircle', { hold: true });
   await button(page, 'save').dblclick();
   await heldRequest.arrived;
-  // After a reload during the request, the user sends it again.
+  // After a reload during the request, the user chooses another cover and sends the circle again.
   await page.goto('/');
   heldRequest.release();
   await expect.poll(() => data.circles.values().some(({ name }) => name === 'tea time')).toBe(true);
   await button(page, 'menu').click();
   await button(page, 'new circle').click();
+  const newCover = createPictures(2)[1]!;
+  await choosePictures(button(page, 'change the cover'), [newCover]);
   await button(page, 'next').click();
   await button(page, 'save').click();
   await expect(heading(page, 'congrats!')).toBeVisible();
@@ -67,10 +69,8 @@ test('a new circle is created only once, despite a taken name, double taps and r
   await expect(page.getByText('tea time').filter({ visible: true }).first()).toBeVisible();
   expect(controls.requests.of('createCircle')).toHaveLength(3);
   const { disabledOptions, coverImageFile } = controls.circle('tea time');
-  expect([[...disabledOptions], coverImageFile]).toEqual([
-    ['LinkPosts'],
-    expect.stringContaining('/media/files/'),
-  ]);
+  const storedCover = await (await page.request.get(backend.url + coverImageFile)).body();
+  expect([[...disabledOptions], storedCover.length]).toEqual([['LinkPosts'], newCover.buffer.length]);
 });
 
 test('the pictures of a new circle are visible before their stored copies have loaded', async ({

@@ -2,7 +2,7 @@ import { checkAfterLostResponse } from '../../../core/graphql/lostResponses';
 import { mapSuccess, success, successOrNull } from '../../../core/result';
 import { getCircleByName } from '../data/circlesRepository';
 import { createCircle } from '../data/newCirclesRepository';
-import { putSavedCircle } from './changeCircle';
+import { changeCircle, putSavedCircle } from './changeCircle';
 import type { Circle } from './circle';
 import { isChanged, type CircleChanges } from './circleChanges';
 
@@ -28,7 +28,9 @@ export async function createOrFindCircle(values: CircleChanges, defaultOptions: 
     findExistingCircle,
   );
   const isNameTaken = 'failure' in result && result.failure.type === 'circleNameTaken';
-  return mapSuccess((isNameTaken && (await findExistingCircle())) || result, (circle) =>
-    putSavedCircle(circle, values),
-  );
+  const existingCircle = isNameTaken ? await findExistingCircle() : undefined;
+  const { picture, cover } = values;
+  // The user may have chosen other pictures before sending the circle again.
+  if (existingCircle && (picture || cover)) return changeCircle(existingCircle.value.id, { picture, cover });
+  return mapSuccess(existingCircle ?? result, (circle) => putSavedCircle(circle, values));
 }
