@@ -98,6 +98,27 @@ test('the browser’s back button closes a menu or sheet on the first page befor
   await expect(page).toHaveURL('about:blank');
 });
 
+test('a circle opened from the side menu can be reopened with the browser’s forward button', async ({
+  page,
+}) => {
+  const menuItem = button(page, 'new circle').filter({ visible: true });
+  const circleTitle = 'street food · Ombrel';
+  await button(page, 'menu').click();
+  await button(page, /street food$/)
+    .last()
+    .click();
+  await expect(page).toHaveTitle(circleTitle);
+  await page.goBack();
+  await expect(menuItem).toBeVisible();
+  await page.goBack();
+  await expect(menuItem).toHaveCount(0);
+  await page.goForward();
+  await expect(page).toHaveTitle(circleTitle);
+  await goBackTo(page, ['home']);
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('the browser’s back button closes a panel once its page is in front', async ({ page }) => {
   await takeSteps(page, ['chats', 'directChats', 'chat']);
   await button(page, 'attach a picture').click();

@@ -38,16 +38,16 @@ const lastStates: (NavigationState | undefined)[] = [];
 // They can contain texts of the user who has just signed out.
 appRuns.subscribe(() => void lastStates.splice(0));
 
-/** True from a call of `history.go` until its `popstate` event. */
-let isAppMoving = false;
+/** The entry to which `history.go` is moving the browser. Undefined after its `popstate` event. */
+let targetNumber: number | undefined;
 let moveTimeout: ReturnType<typeof setTimeout>;
 
 function moveBrowser(steps: number) {
-  isAppMoving = true;
+  targetNumber = currentNumber() + steps;
   history.go(steps);
   // If the browser only goes back inside an iframe, such as that of a pod, the event is missing. Then go on.
   moveTimeout = setTimeout(() => {
-    isAppMoving = false;
+    targetNumber = undefined;
     updateBrowserHistory();
   }, 1000);
 }
@@ -55,19 +55,26 @@ function moveBrowser(steps: number) {
 /** False while the app starts. The loaded address then stays, because the user may reload again. */
 const isFirstPageOpen = () => navigationRef.isReady() && !isStarting();
 
+/** True from the user's press on the back or forward button until React has updated the page. */
+let hasUserJustMoved = false;
+
 /** Moves the browser to the entry of the front page. Call this after each change of the navigation state. */
 export function updateBrowserHistory() {
-  if (isAppMoving || !isFirstPageOpen()) return;
+  if (targetNumber !== undefined || !isFirstPageOpen()) return;
   const addresses = openAddresses();
   // An overlay on the first page has its own entry. Otherwise, the back button would leave the app.
   const number = Math.max(numberOfFrontPage(), hasOpenOverlay() ? 1 : 0);
-  if (number < currentNumber()) return moveBrowser(number - currentNumber());
+  const steps = number - currentNumber();
+  // If a page or overlay stays open after the user pressed the back button, return to its entry, which still exists.
+  // Chrome's back button would skip a new entry, because the user hasn't tapped anything since.
+  if (steps < 0 || (steps > 0 && hasUserJustMoved)) return moveBrowser(steps);
   // `pushState` deletes the entries after the current one, so delete their states too.
-  if (number > currentNumber()) lastStates.splice(currentNumber() + 1);
+  if (steps > 0) lastStates.splice(currentNumber() + 1);
   for (let next = currentNumber() + 1; next <= number; next++)
     history.pushState({ below: addresses.slice(0, next) }, '', addresses[next]);
   history.replaceState({ below: addresses.slice(0, number) }, '', addresses.at(-1));
-  lastStates[number] = navigationRef.getRootState();
+  // Not at `number`: an overlay may be using the entry of a closed page, which the forward button can still reopen.
+  lastStates[numberOfFrontPage()] = navigationRef.getRootState();
 }
 
 /** Updates the history once React has removed a closed overlay, and added the one that replaces it. */
@@ -76,17 +83,16 @@ onOverlayChange(updateSoon);
 
 /** Shows the page of the current entry when the user presses the browser's back or forward button. */
 globalThis.addEventListener?.('popstate', () => {
-  const isUserMoving = !isAppMoving && isFirstPageOpen();
-  isAppMoving = false;
+  // Compares the entries, because the user can press the back button while the app is moving the browser.
+  hasUserJustMoved = currentNumber() !== targetNumber && isFirstPageOpen();
+  targetNumber = undefined;
   clearTimeout(moveTimeout);
-  if (isUserMoving) {
-    // If an overlay is open, the back button only closes the overlay. The forward button also opens its page.
-    if (!closeTopOverlay() || currentNumber() > numberOfFrontPage()) showCurrentPage();
-    // The front page stays open if an overlay was closed instead, or if it asks about unsaved changes.
-    const missingSteps = numberOfFrontPage() - currentNumber();
-    if (missingSteps > 0) return moveBrowser(missingSteps);
-  }
-  updateSoon();
+  // If an overlay is open, the back button only closes the overlay. The forward button also opens its page.
+  if (hasUserJustMoved && (!closeTopOverlay() || currentNumber() > numberOfFrontPage())) showCurrentPage();
+  setTimeout(() => {
+    updateBrowserHistory();
+    hasUserJustMoved = false;
+  });
 });
 
 function showCurrentPage() {
