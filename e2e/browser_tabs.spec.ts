@@ -130,6 +130,11 @@ test('a suspended tab doesn’t send its messages as another user who signed in 
   sendRequest.release();
   await expect(page.getByRole('button', { name: /^@ben/ }).first()).toBeVisible();
   expect(controls.requests.of('sendChatMessage')).toHaveLength(1);
+  // The browser's forward button doesn't open the previous user's chat.
+  await expect(page).toHaveURL(/\/$/);
+  await page.goForward();
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/$/);
 
   await signOut(otherTab);
   await expect(landingButton(otherTab)).toBeVisible();

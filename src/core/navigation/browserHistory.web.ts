@@ -109,6 +109,8 @@ function showCurrentPage() {
 function reopenPage() {
   const state = lastStates[currentNumber()];
   if (state && isAboveOpenPages(state)) return navigationRef.resetRoot(state);
+  // After a sign-out, entries without a state are older and may belong to another user.
+  if (!state && appRuns.value.number > 1) return;
   // After a reload, the entry of a lost page can remain above the front page and have the same address.
   const isOpen = location.pathname === openAddresses().at(-1);
   const page = isMainPageOpen() && !isOpen ? pageOfPath(location.pathname) : undefined;
